@@ -1,0 +1,16 @@
+import type { CapacitorConfig } from '@capacitor/cli';
+
+const config: CapacitorConfig = {
+  appId: 'br.igreja.veredaviva',
+  appName: 'Vereda Viva',
+  webDir: 'dist/app',
+  // By this marker the application knows that it runs as the phone build.
+  appendUserAgent: 'orvalia-app',
+  plugins: {
+    // Requests leave through the phone's own transport, below the application's interceptors.
+    CapacitorHttp: { enabled: true },
+    SplashScreen: { launchAutoHide: false, backgroundColor: '#0f5c55' },
+  },
+};
+
+export default config;

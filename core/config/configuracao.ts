@@ -1,0 +1,44 @@
+import { InjectionToken } from '@angular/core';
+
+/** The settings of one church's build, read from the shipped configuration files at start-up. */
+export interface Configuracao {
+  appId: string;
+  convencao: string;
+  appVersion: string;
+  appName: string;
+  pushId: string;
+  baseUrl: string;
+  legacyAppUrl: string;
+  tokenQtdeSegundosRestantesParaRenovar: number;
+  tokenQtdeDiasRestantesParaConsiderarComoManterLogado: number;
+  tokenQtdeHorasAposGeracaoParaConsiderarComoVelho: number;
+  useBaseUrl?: string;
+  useLegacyAppUrl?: string;
+  devMode?: boolean;
+  /** Prefix of a conversation: the full number follows directly. */
+  whatsappUrl: string;
+  /** Prefix of the outside viewer for documents that are not PDF: the document's encoded address follows. */
+  visualizadorUrl: string;
+  bibliaApiUrl: string;
+  bibliaApiToken: string;
+  mapaApiUrl: string;
+  mapaApiKey: string;
+  mapaLatitudePadrao: number;
+  mapaLongitudePadrao: number;
+}
+
+const configuracao = {} as Configuracao;
+
+/** The one live record: empty until start-up fills it, so read its fields at each use. */
+export function getConfig(): Configuracao {
+  return configuracao;
+}
+
+export interface OrvConfigurationProvider {
+  setConfig(config: Configuracao): void;
+}
+
+export const ORV_CONFIGURATION_PROVIDER = new InjectionToken<OrvConfigurationProvider>('ORV_CONFIGURATION_PROVIDER', {
+  providedIn: 'root',
+  factory: () => ({ setConfig: (config) => void Object.assign(configuracao, config) }),
+});

@@ -1,0 +1,138 @@
+import { formatDate } from '@angular/common';
+import { inject, Injectable, LOCALE_ID } from '@angular/core';
+import dayjs, { Dayjs } from 'dayjs';
+import customParseFormat from 'dayjs/plugin/customParseFormat';
+
+dayjs.extend(customParseFormat);
+
+type DataOuTexto = Date | string;
+
+const MINUTO = 60_000;
+const HORA = 60 * MINUTO;
+const DIA = 24 * HORA;
+
+/**
+ * The value of a date field, "yyyy-MM-dd": the day that the service wrote, whatever the time zone.
+ * An empty date stays empty.
+ */
+export function diaDoCampo(valor: DataOuTexto | null | undefined): string {
+  if (!valor) {
+    return '';
+  }
+  const escrito = typeof valor === 'string' && /^\d{4}-\d{2}-\d{2}/.exec(valor);
+  return escrito ? escrito[0] : dayjs(valor).format('YYYY-MM-DD');
+}
+
+@Injectable({ providedIn: 'root' })
+export class OrvDateService {
+  private readonly locale = inject(LOCALE_ID);
+
+  get currentLocaleForDate(): string {
+    return this.locale;
+  }
+
+  get hoje(): Date {
+    return new Date();
+  }
+
+  get amanha(): Date {
+    return this.adicionarDias(this.hoje, 1);
+  }
+
+  get dataMinimaSql(): Date {
+    return new Date(1755, 0, 1);
+  }
+
+  static getTimeMaskStatic(texto: string): (RegExp | string)[] {
+    if (!texto) {
+      return [];
+    }
+    const horas = texto.replace(/\D/g, '').length === 3 ? [/\d/] : [/\d/, /\d/];
+    return [...horas, ':', /\d/, /\d/];
+  }
+
+  adicionarDias(data: Date, dias: number): Date {
+    const resultado = new Date(data);
+    resultado.setDate(resultado.getDate() + dias);
+    return resultado;
+  }
+
+  primeiroDiaMes(dataReferencia?: Date | null): Date {
+    const data = dataReferencia || this.hoje;
+    return this.generateDateForTime('00:00', new Date(data.getFullYear(), data.getMonth(), 1));
+  }
+
+  ultimoDiaMes(dataReferencia?: Date | null): Date {
+    const data = dataReferencia || this.hoje;
+    return this.generateDateForTime('00:00', new Date(data.getFullYear(), data.getMonth() + 1, 0));
+  }
+
+  /** Fails for an empty date: the formatter would make it 1 January 1970. */
+  format(data: DataOuTexto, formato = 'fullDate'): string {
+    if (!data) {
+      throw new Error('Data não informada');
+    }
+    return formatDate(data, formato, this.locale);
+  }
+
+  formatShort(data: DataOuTexto | Dayjs | number | null | undefined, formato?: string): string {
+    if (!data) {
+      return '';
+    }
+    return dayjs.isDayjs(data)
+      ? data.format(formato ?? 'DD/MM/YYYY')
+      : formatDate(data, formato ?? 'dd/MM/yyyy', this.locale);
+  }
+
+  formatDateTime(data: DataOuTexto | Dayjs): string {
+    return dayjs.isDayjs(data) ? data.format('DD/MM/YYYY H:mm') : this.format(data, 'dd/MM/yyyy H:mm');
+  }
+
+  formatTimeOnly(data: DataOuTexto, formato = 'hh:mm:ss a'): string {
+    return this.format(data, formato);
+  }
+
+  /** The pattern is in the date library's notation. */
+  convertToDate(data: DataOuTexto, formato = 'DD/MM/YYYY'): Date {
+    return data instanceof Date ? data : dayjs(data, formato).toDate();
+  }
+
+  /** Sets the clock of the base to a time written "19:30" or "07:30:00 PM"; the base itself is changed. */
+  generateDateForTime(timeString: string, baseDate = new Date()): Date {
+    const simples = /^(\d+):(\d+)$/.exec(timeString);
+    const comPeriodo = /(\d+):(\d+):(\d+) (\w+)/.exec(timeString);
+    if (simples) {
+      baseDate.setHours(Number(simples[1]), Number(simples[2]), 0, 0);
+    } else if (comPeriodo) {
+      const [, hora, minutos, segundos, periodo] = comPeriodo;
+      const manha = /am/i.test(periodo);
+      const horas = Number(hora) < 12 ? Number(hora) + (manha ? 0 : 12) : manha ? 0 : 12;
+      baseDate.setHours(horas, Number(minutos), Number(segundos), 0);
+    } else {
+      throw new Error(`Formato inválido: ${timeString}`);
+    }
+    return baseDate;
+  }
+
+  diasEntreDatas(primeira: DataOuTexto, segunda: DataOuTexto): number {
+    return this.entre(primeira, segunda, DIA);
+  }
+
+  horasEntreDatas(primeira: DataOuTexto, segunda: DataOuTexto): number {
+    return this.entre(primeira, segunda, HORA);
+  }
+
+  minutosEntreDatas(primeira: DataOuTexto, segunda: DataOuTexto): number {
+    return this.entre(primeira, segunda, MINUTO);
+  }
+
+  /** Calendar months: the days do not count. */
+  mesesEntreDatas(primeira: DataOuTexto, segunda: DataOuTexto): number {
+    const [a, b] = [new Date(primeira), new Date(segunda)];
+    return Math.abs((a.getFullYear() - b.getFullYear()) * 12 + a.getMonth() - b.getMonth());
+  }
+
+  private entre(primeira: DataOuTexto, segunda: DataOuTexto, unidade: number): number {
+    return Math.floor(Math.abs(new Date(primeira).getTime() - new Date(segunda).getTime()) / unidade);
+  }
+}

@@ -1,0 +1,22 @@
+import { ValidatorFn } from '@angular/forms';
+
+/** One control: its first value (or `{ value, disabled }`) and its validators. */
+export class InitControl {
+  constructor(
+    readonly valor: unknown = null,
+    readonly validators: ValidatorFn[] = [],
+  ) {}
+}
+
+/** One item of a list: a group of controls. */
+export class InitGroup {
+  constructor(readonly campos: Descricoes) {}
+}
+
+/** A list of groups; the factory describes the group of one element. */
+export class InitArray {
+  // eslint-disable-next-line @typescript-eslint/no-explicit-any -- each screen's factory names its own element type
+  constructor(readonly fabrica: (elemento?: any) => InitGroup) {}
+}
+
+export type Descricoes = Record<string, InitControl | InitArray>;

@@ -1,0 +1,132 @@
+import { distinctUntilChanged } from 'rxjs';
+import { Validators } from '@angular/forms';
+import { InitArray, InitControl, InitGroup } from './descricoes';
+import { OrvFormGroup } from './orv-form-group';
+import { ValidationService } from './validation.service';
+
+interface Item {
+  nome?: string;
+  valor?: number;
+  extra?: string;
+}
+
+const comLista = () =>
+  new OrvFormGroup({
+    titulo: new InitControl('Festa'),
+    itens: new InitArray(
+      (item: Item = {}) => new InitGroup({ nome: new InitControl(item.nome), valor: new InitControl(item.valor) }),
+    ),
+  });
+
+describe('OrvFormGroup', () => {
+  it('sends back the keys that have no control', () => {
+    const form = new OrvFormGroup({ nome: new InitControl('Ana') });
+    form.updateFormGroup({ codigo: 7, nome: 'Bia' });
+    form.updateFormGroup({ codigo: 8 });
+    expect(form.getFormValue()).toEqual({ codigo: 8, nome: 'Bia' });
+  });
+
+  it('is one live record between two writes', () => {
+    const form = comLista();
+    const antes = form.getFormValue();
+    antes['pesquisa'] = 'pão';
+    expect(form.getFormValue()).toBe(antes);
+    expect(form.getValue('pesquisa')).toBe('pão');
+    form.updateFormGroup({ titulo: 'Ceia' });
+    expect(form.getFormValue()).not.toBe(antes);
+  });
+
+  it('rebuilds exactly the items of a list and keeps their records while other keys are written', () => {
+    const form = comLista();
+    form.updateFormGroup({ itens: [{ nome: 'a' }, { nome: 'b' }, { nome: 'c' }] });
+    form.updateFormGroup({ itens: [{ nome: 'd', valor: 3 }] });
+    const lista = form.getValue('itens') as Item[];
+    lista[0].extra = 'calculado';
+    form.updateFormGroup({ titulo: 'Ceia' });
+    expect(form.getValue('itens')).toBe(lista);
+
+    form.formGroup.get('itens.0.nome')?.setValue('digitado');
+    expect(form.getFormValue()).toEqual({
+      titulo: 'Ceia',
+      itens: [{ nome: 'digitado', valor: 3, extra: 'calculado' }],
+    });
+
+    form.updateFormGroup({ itens: [] });
+    expect(form.getValue('itens')).toEqual([]);
+  });
+
+  it('fills the lists inside the items of a list', () => {
+    const filhos = new InitArray((filho: Item = {}) => new InitGroup({ nome: new InitControl(filho.nome) }));
+    const form = new OrvFormGroup({
+      familias: new InitArray((familia) => new InitGroup({ nome: new InitControl(familia?.nome), filhos })),
+    });
+    const familias = [{ nome: 'Prado', filhos: [{ nome: 'Davi' }, { nome: 'Ester' }] }];
+    form.updateFormGroup({ familias });
+    expect(form.getFormValue()).toEqual({ familias });
+  });
+
+  it('tells of every later write of a name, also before its control exists', () => {
+    const form = new OrvFormGroup({ igreja: new InitControl(1) });
+    const vistos: unknown[] = [];
+    form.valueChanges('igreja').subscribe((valor) => vistos.push(valor));
+    form.valueChanges('apelido').subscribe((valor) => vistos.push(valor));
+    OrvFormGroup.garantirControle(form.formGroup, 'apelido');
+    expect(vistos).toEqual([]);
+
+    form.updateFormGroup({ igreja: 1, outro: 'x' });
+    form.formGroup.get('apelido')?.setValue('Nina');
+    expect(vistos).toEqual([1, 'Nina']);
+  });
+
+  it.each([
+    ['a subscriber that filters repeats', true],
+    ['a subscriber that does not', false],
+  ])('lands a toggle on the value just chosen: %s', (_nome, filtra) => {
+    const form = new OrvFormGroup<{ f: boolean }>({ f: new InitControl(false) });
+    const mudancas = form.valueChanges<boolean>('f');
+    let avisos = 0;
+    (filtra ? mudancas.pipe(distinctUntilChanged()) : mudancas).subscribe(() => {
+      avisos++;
+      form.updateFormGroup({ f: !form.getValue('f') });
+    });
+    form.formGroup.get('f')?.setValue(true);
+    expect(form.getValue('f')).toBe(true);
+    expect(avisos).toBe(1);
+  });
+
+  it('gives a kept value to the control that an input creates', () => {
+    const form = new OrvFormGroup({});
+    form.updateFormGroup({ numero: '12' });
+    expect(OrvFormGroup.garantirControle(form.formGroup, 'numero').value).toBe('12');
+    expect(form.getFormValue()).toEqual({ numero: '12' });
+  });
+
+  it('goes back to its first values, save those that are left out', () => {
+    const form = new OrvFormGroup({ a: new InitControl('x'), b: new InitControl(1) });
+    form.updateFormGroup({ a: 'y', b: 2, codigo: 9 });
+    form.resetForm({ ignoreProperties: ['a'] });
+    expect(form.getFormValue()).toEqual({ a: 'y', b: 1 });
+  });
+
+  it('keeps controls locked that are created after disable, and takes later values', () => {
+    const form = new OrvFormGroup({ nome: new InitControl() });
+    form.disable();
+    form.updateFormGroup({ nome: 'Ana' });
+    expect(OrvFormGroup.garantirControle(form.formGroup, 'apelido').disabled).toBe(true);
+    expect(form.getFormValue()).toEqual({ nome: 'Ana', apelido: null });
+    expect(form.valid).toBe(true);
+    form.enable();
+    expect(form.formGroup.get('nome')?.enabled).toBe(true);
+  });
+
+  it('validates the group', () => {
+    const { validarCorrespondencia } = new ValidationService();
+    const com = (values: Record<string, InitControl>) =>
+      new OrvFormGroup({ values, validatorOrOpts: [validarCorrespondencia('a', 'b', 'As senhas não conferem.')] });
+    expect(com({}).valid).toBe(true);
+    const form = com({ a: new InitControl('1', [Validators.required]), b: new InitControl('2') });
+    expect(form.formGroup.errors).toEqual({ mensagem: 'As senhas não conferem.' });
+    form.updateFormGroup({ b: '1' });
+    expect(form.valid).toBe(true);
+  });
+});

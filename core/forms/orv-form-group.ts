@@ -1,0 +1,228 @@
+import { AbstractControl, FormArray, FormControl, FormGroup, ValidatorFn } from '@angular/forms';
+import { filter, map, Observable, Subject } from 'rxjs';
+import { Descricoes, InitArray, InitControl } from './descricoes';
+
+export type Registro = Record<string, unknown>;
+type Grupo = FormGroup<Record<string, AbstractControl>>;
+
+/** A list of the form: its item groups, and the records that screens read and change in place. */
+interface Lista {
+  readonly itens: FormArray<Grupo>;
+  readonly fabrica: InitArray['fabrica'];
+  registros: Registro[];
+}
+
+/**
+ * The form model of every editing screen.
+ *
+ * Its value is one live record: the controls' values, the lists, and the keys that were written without
+ * having a control, so that a record of the service goes back whole. Each write sets the control, tells the
+ * subscribers of that name (who still read the former record) and only then makes a new record.
+ */
+export class OrvFormGroup<T extends object = Registro> {
+  private static readonly porGrupo = new WeakMap<AbstractControl, OrvFormGroup>();
+  private static readonly espelhos = new WeakMap<AbstractControl, (nome: string, controle: FormControl) => void>();
+
+  readonly formGroup: Grupo;
+
+  private readonly listas = new Map<string, Lista>();
+  private readonly escritas = new Subject<{ nome: string; valor: unknown }>();
+  private readonly avisos = new Map<string, unknown>();
+  private guardados: Registro = {};
+  private registro: Registro = {};
+  private desabilitado = false;
+
+  constructor(inicio: Descricoes | { values: Descricoes; validatorOrOpts: ValidatorFn[] }) {
+    const { values, validatorOrOpts } = temValidadores(inicio) ? inicio : { values: inicio, validatorOrOpts: [] };
+    this.formGroup = new FormGroup<Record<string, AbstractControl>>({}, validatorOrOpts);
+    OrvFormGroup.porGrupo.set(this.formGroup, this as unknown as OrvFormGroup);
+    for (const [nome, descricao] of Object.entries(values)) {
+      if (descricao instanceof InitArray) {
+        this.listas.set(nome, this.criarLista(this.formGroup, nome, descricao));
+      } else {
+        this.adicionarControle(nome, criarControle(descricao));
+      }
+    }
+    this.refazerRegistro();
+  }
+
+  /** The model to which a form group of the platform belongs. */
+  static de(grupo: AbstractControl): OrvFormGroup | undefined {
+    return OrvFormGroup.porGrupo.get(grupo);
+  }
+
+  /** The control of that name in a form or in one item of its lists; it is created where the screen declared none. */
+  static garantirControle(grupo: Grupo, nome: string): AbstractControl {
+    const existente = grupo.controls[nome];
+    if (existente) {
+      return existente;
+    }
+    const controle = criarControle(new InitControl());
+    const form = OrvFormGroup.porGrupo.get(grupo);
+    if (form) {
+      form.adotarGuardado(nome, controle);
+    } else {
+      grupo.addControl(nome, controle, { emitEvent: false });
+      OrvFormGroup.espelhos.get(grupo)?.(nome, controle);
+    }
+    return controle;
+  }
+
+  get valid(): boolean {
+    return !this.formGroup.invalid;
+  }
+
+  getFormValue(): T {
+    return this.registro as T;
+  }
+
+  getRawFormValue(): T {
+    return this.getFormValue();
+  }
+
+  getValue<K extends keyof T>(nome: K): T[K] {
+    return this.getFormValue()[nome];
+  }
+
+  /** Every later write of that name, also of an equal value; the name need not have a control yet. */
+  valueChanges<V = unknown>(nome: string): Observable<V> {
+    return this.escritas.pipe(
+      filter((escrita) => escrita.nome === nome),
+      map((escrita) => escrita.valor as V),
+    );
+  }
+
+  updateFormGroup(registro: Partial<T>): void {
+    for (const [nome, valor] of Object.entries(registro)) {
+      const lista = this.listas.get(nome);
+      const controle = this.formGroup.controls[nome];
+      if (lista) {
+        this.preencher(lista, valor as unknown[]);
+        this.avisar(nome, lista.registros);
+      } else if (controle) {
+        controle.setValue(valor);
+      } else {
+        this.guardados[nome] = valor;
+        this.avisar(nome, valor);
+      }
+    }
+  }
+
+  disable(): void {
+    this.desabilitado = true;
+    this.formGroup.disable({ emitEvent: false });
+  }
+
+  enable(): void {
+    this.desabilitado = false;
+    this.formGroup.enable({ emitEvent: false });
+  }
+
+  /** Back to the form as it was built: first values, empty lists, no kept keys. */
+  resetForm({ ignoreProperties = [] }: { ignoreProperties?: string[] } = {}): void {
+    const mantido = (nome: string) => ignoreProperties.includes(nome);
+    this.guardados = Object.fromEntries(Object.entries(this.guardados).filter(([nome]) => mantido(nome)));
+    this.refazerRegistro();
+    for (const [nome, controle] of Object.entries(this.formGroup.controls)) {
+      const lista = this.listas.get(nome);
+      if (mantido(nome)) {
+        continue;
+      }
+      if (lista) {
+        this.updateFormGroup({ [nome]: [] } as Partial<T>);
+      } else {
+        controle.reset();
+      }
+    }
+  }
+
+  private adotarGuardado(nome: string, controle: FormControl): void {
+    controle.setValue(this.guardados[nome] ?? null);
+    delete this.guardados[nome];
+    this.registro[nome] = controle.value;
+    this.adicionarControle(nome, controle);
+  }
+
+  private adicionarControle(nome: string, controle: FormControl): void {
+    if (this.desabilitado) {
+      controle.disable();
+    }
+    this.formGroup.addControl(nome, controle, { emitEvent: false });
+    controle.valueChanges.subscribe((valor) => this.avisar(nome, valor));
+  }
+
+  private avisar(nome: string, valor: unknown): void {
+    // A subscriber that writes back the very value it is being told about must not be told again for ever.
+    if (this.avisos.has(nome) && Object.is(this.avisos.get(nome), valor)) {
+      return;
+    }
+    this.avisos.set(nome, valor);
+    try {
+      this.escritas.next({ nome, valor });
+    } finally {
+      this.avisos.delete(nome);
+      this.refazerRegistro();
+    }
+  }
+
+  private refazerRegistro(): void {
+    const registro: Registro = { ...this.guardados };
+    for (const [nome, controle] of Object.entries(this.formGroup.controls)) {
+      registro[nome] = this.listas.get(nome)?.registros ?? controle.value;
+    }
+    this.registro = registro;
+  }
+
+  private criarLista(grupo: Grupo, nome: string, { fabrica }: InitArray): Lista {
+    const itens = new FormArray<Grupo>([]);
+    grupo.addControl(nome, itens, { emitEvent: false });
+    return { itens, fabrica, registros: [] };
+  }
+
+  private preencher(lista: Lista, elementos: unknown[] | null | undefined): void {
+    // Built first: the factory may read the list that is being replaced.
+    const itens = (elementos ?? []).map((elemento) => this.criarItem(lista.fabrica(elemento).campos, elemento));
+    lista.itens.clear({ emitEvent: false });
+    itens.forEach(({ grupo }) => lista.itens.push(grupo, { emitEvent: false }));
+    lista.registros = itens.map(({ registro }) => registro);
+    if (this.desabilitado) {
+      lista.itens.disable({ emitEvent: false });
+    }
+  }
+
+  /** The record of an item stays one object while its controls change: screens hold on to it. */
+  private criarItem(campos: Descricoes, elemento: unknown): { grupo: Grupo; registro: Registro } {
+    const grupo: Grupo = new FormGroup<Record<string, AbstractControl>>({});
+    const registro: Registro = {};
+    const espelhar = (nome: string, controle: FormControl) => {
+      registro[nome] = controle.value;
+      controle.valueChanges.subscribe((valor) => {
+        registro[nome] = valor;
+        this.refazerRegistro();
+      });
+    };
+    for (const [nome, descricao] of Object.entries(campos)) {
+      if (descricao instanceof InitArray) {
+        const lista = this.criarLista(grupo, nome, descricao);
+        this.preencher(lista, (elemento as Registro | undefined)?.[nome] as unknown[]);
+        registro[nome] = lista.registros;
+      } else {
+        const controle = criarControle(descricao);
+        grupo.addControl(nome, controle, { emitEvent: false });
+        espelhar(nome, controle);
+      }
+    }
+    OrvFormGroup.espelhos.set(grupo, espelhar);
+    return { grupo, registro };
+  }
+}
+
+function temValidadores(
+  inicio: Descricoes | { values: Descricoes; validatorOrOpts: ValidatorFn[] },
+): inicio is { values: Descricoes; validatorOrOpts: ValidatorFn[] } {
+  return Array.isArray(inicio['validatorOrOpts']);
+}
+
+function criarControle({ valor, validators }: InitControl): FormControl {
+  return new FormControl(valor, { nonNullable: true, validators });
+}

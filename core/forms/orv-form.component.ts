@@ -1,0 +1,117 @@
+import { ChangeDetectionStrategy, Component, ElementRef, inject, input, output, signal } from '@angular/core';
+import { AbstractControl, FormArray, FormGroup } from '@angular/forms';
+import { nomeNoResumo } from './orv-base-input';
+import { OrvFormGroup } from './orv-form-group';
+
+export interface OrvSubmit {
+  event: Event;
+  orvForm: OrvFormComponent;
+}
+
+/**
+ * The form element of every editing screen. The screen's template binds `formGroup`, which also makes the
+ * element the container of the fields inside it.
+ */
+@Component({
+  selector: 'orv-form',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  template: `
+    <form novalidate (submit)="enviar($event)">
+      @if (erros().length || customSummaryMessage()) {
+        <div class="resumo" role="alert">
+          @for (erro of erros(); track $index) {
+            <p>{{ erro }}</p>
+          }
+          @if (customSummaryMessage(); as mensagem) {
+            <p>{{ mensagem }}</p>
+          }
+        </div>
+      }
+      <ng-content />
+    </form>
+  `,
+  styles: `
+    :host {
+      display: block;
+    }
+    .resumo {
+      margin: 10px;
+      padding: 10px 14px;
+      border-left: 4px solid var(--ion-color-danger);
+      border-radius: 8px;
+      background: #fdecee;
+      color: #7a1420;
+      overflow-wrap: anywhere;
+    }
+    p {
+      margin: 2px 0;
+    }
+  `,
+})
+export class OrvFormComponent {
+  readonly formGroup = input.required<FormGroup>();
+  readonly enableSubmitEvents = input(false);
+  readonly showValidationSummaryForControlErrors = input(false);
+  readonly customSummaryMessage = input<string | null>();
+  readonly orvSubmit = output<OrvSubmit>();
+
+  protected readonly erros = signal<string[]>([]);
+
+  private readonly elemento = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly enviando = signal(false);
+
+  get submitting(): boolean {
+    return this.enviando();
+  }
+
+  /** The very model whose `formGroup` this element holds. */
+  get orvFormGroup(): OrvFormGroup {
+    const form = OrvFormGroup.de(this.formGroup());
+    if (!form) {
+      throw new Error('orv-form needs the formGroup of an OrvFormGroup');
+    }
+    return form;
+  }
+
+  onSubmitEnd(): void {
+    this.enviando.set(false);
+  }
+
+  protected enviar(event: Event): void {
+    event.preventDefault();
+    const grupo = this.formGroup();
+    revalidar(grupo);
+    this.erros.set(grupo.invalid && this.showValidationSummaryForControlErrors() ? listarErros(grupo) : []);
+    if (grupo.invalid) {
+      this.elemento.scrollIntoView({ block: 'start', behavior: 'smooth' });
+      return;
+    }
+    if (this.enableSubmitEvents()) {
+      this.enviando.set(true);
+    }
+    this.orvSubmit.emit({ event, orvForm: this });
+  }
+}
+
+function filhos(controle: AbstractControl): [string, AbstractControl][] {
+  return controle instanceof FormGroup || controle instanceof FormArray ? Object.entries(controle.controls) : [];
+}
+
+/** Conditions of validators read the state of the screen, so an earlier result says nothing about now. */
+function revalidar(controle: AbstractControl): void {
+  filhos(controle).forEach(([, filho]) => revalidar(filho));
+  controle.updateValueAndValidity({ onlySelf: true, emitEvent: false });
+}
+
+function listarErros(controle: AbstractControl, nome = ''): string[] {
+  const proprios = Object.entries(controle.errors ?? {}).map(([tipo, detalhe]) =>
+    textoDoErro(tipo, detalhe, nome && nomeNoResumo(controle, nome)),
+  );
+  return [...filhos(controle).flatMap(([chave, filho]) => listarErros(filho, chave)), ...proprios];
+}
+
+function textoDoErro(tipo: string, detalhe: unknown, nome: string): string {
+  const texto =
+    tipo === 'mensagem' ? String(detalhe) : tipo === 'required' ? 'preenchimento obrigatório.' : 'valor inválido.';
+  return nome ? `${nome}: ${texto}` : texto;
+}

@@ -1,0 +1,62 @@
+import DOMPurify, { Config } from 'dompurify';
+
+export interface OpcoesHtml {
+  /** Lets embedded players through: sandboxed frames with a secure address outside the application. */
+  quadros?: boolean;
+}
+
+/** Nothing here can move an element out of its place in the text. */
+const ESTILOS_DE_TEXTO =
+  /^(color|background-color|font(-(family|size|style|weight|variant))?|text-(align|decoration(-line)?|indent|transform)|line-height|letter-spacing|white-space|vertical-align|list-style(-type)?|(max-)?width|border(-(collapse|spacing|color|style|width))?|padding(-(top|right|bottom|left))?)$/;
+
+const REGRAS: Config = {
+  USE_PROFILES: { html: true },
+  FORBID_TAGS: ['style', 'form', 'input', 'button', 'textarea', 'select', 'dialog', 'audio', 'video', 'source'],
+  FORBID_ATTR: [
+    'id',
+    'name',
+    'class',
+    'popover',
+    'popovertarget',
+    'autofocus',
+    'contenteditable',
+    'tabindex',
+    'srcset',
+  ],
+  ALLOW_DATA_ATTR: false,
+  ALLOWED_URI_REGEXP: /^(?:https?:|mailto:|tel:|(?![a-z][a-z\d+.-]*:))/i,
+};
+
+const purificador = DOMPurify(window);
+
+purificador.addHook('afterSanitizeAttributes', (elemento) => {
+  if (elemento instanceof HTMLElement && elemento.hasAttribute('style')) {
+    for (const propriedade of [...elemento.style]) {
+      if (
+        !ESTILOS_DE_TEXTO.test(propriedade) ||
+        /url\(|expression/i.test(elemento.style.getPropertyValue(propriedade))
+      ) {
+        elemento.style.removeProperty(propriedade);
+      }
+    }
+  }
+  if (elemento instanceof HTMLIFrameElement) {
+    if (enderecoDeQuadroSeguro(elemento.getAttribute('src'))) {
+      elemento.setAttribute('sandbox', 'allow-scripts allow-same-origin allow-presentation allow-popups');
+    } else {
+      elemento.remove();
+    }
+  }
+});
+
+function enderecoDeQuadroSeguro(src: string | null): boolean {
+  const url = src && URL.parse(src, 'https://sem-endereco.invalid');
+  return (
+    !!url && url.protocol === 'https:' && url.origin !== location.origin && url.hostname !== 'sem-endereco.invalid'
+  );
+}
+
+export function limparHtml(html: string | null | undefined, { quadros = false }: OpcoesHtml = {}): string {
+  const regras = quadros ? { ...REGRAS, ADD_TAGS: ['iframe'], ADD_ATTR: ['allow', 'allowfullscreen'] } : REGRAS;
+  return purificador.sanitize(html ?? '', regras) as string;
+}

@@ -1,0 +1,23 @@
+import { Injectable } from '@angular/core';
+
+const doisDigitos = (numero: number, digitos = 2) => String(numero).padStart(digitos, '0');
+
+/** The local reading of the date, in the shape of an ISO 8601 text: the service knows no time zones. */
+export function dataSemFuso(data: Date): string | null {
+  if (Number.isNaN(data.getTime())) {
+    return null;
+  }
+  const dia = [doisDigitos(data.getFullYear(), 4), doisDigitos(data.getMonth() + 1), doisDigitos(data.getDate())];
+  const hora = [data.getHours(), data.getMinutes(), data.getSeconds()].map((parte) => doisDigitos(parte));
+  return `${dia.join('-')}T${hora.join(':')}.${doisDigitos(data.getMilliseconds(), 3)}Z`;
+}
+
+@Injectable({ providedIn: 'root' })
+export class OrvDateToJson {
+  /** From now on a date written into the text of a request keeps its local day and clock time. */
+  ignoreTimeZone(): void {
+    Date.prototype.toJSON = function (this: Date) {
+      return dataSemFuso(this) as string;
+    };
+  }
+}

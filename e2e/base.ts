@@ -1,0 +1,104 @@
+import { expect, test as base, type Page } from '@playwright/test';
+import { servirAplicativo } from '../local/aplicativo.ts';
+import { SENHA } from '../local/dados/pessoas.ts';
+import { ServicoLocal } from '../local/servico.ts';
+import { Telefone } from './telefone.ts';
+
+export { expect, type Page };
+
+export const MEMBRO = { codigo: 101, nome: 'Marina Duarte Prado', email: 'membro@veredaviva.example', senha: SENHA };
+export const LIDER = { codigo: 102, nome: 'Josué Nogueira Campos', email: 'lider@veredaviva.example', senha: SENHA };
+
+/** A text field by its label; the framework sometimes lays a locked copy over the field that has the focus. */
+export const campo = (page: Page, rotulo: string) =>
+  page.getByLabel(rotulo, { exact: true }).and(page.locator(':is(input, textarea):not(.cloned-input)'));
+
+/** Chooses an option of a pick list, as a person does. */
+export async function escolher(page: Page, rotulo: string, opcao: string): Promise<void> {
+  await page.locator('ion-select', { has: page.getByLabel(rotulo) }).click();
+  await page.getByRole('radio', { name: opcao, exact: true }).click();
+  await page.getByRole('button', { name: 'Confirmar' }).click();
+  await page.locator('ion-alert').waitFor({ state: 'detached' });
+}
+
+interface Fixtures {
+  /** The stand-in of the church's service, with its first data; changes end with the test. */
+  servico: ServicoLocal;
+  /** Starts the application with this address as the portal's start page. */
+  abrir: (endereco: string) => Promise<void>;
+  /** Makes the browser a phone whose plugins answer what the test says, and records the calls. */
+  telefone: Telefone;
+  /** Puts a person's session into the browser, as an earlier sign-in left it. */
+  entrar: (pessoa?: typeof MEMBRO) => Promise<void>;
+}
+
+export const test = base.extend<Fixtures & { semDesconhecidos: void }, { aplicativo: Servidores }>({
+  aplicativo: [
+    async ({}, use) => {
+      const servidores = new Servidores();
+      await servidores.iniciar();
+      await use(servidores);
+      await servidores.parar();
+    },
+    { scope: 'worker' },
+  ],
+  baseURL: async ({ aplicativo }, use) => use(aplicativo.endereco),
+  servico: async ({ aplicativo }, use) => use(await aplicativo.servicoNovo()),
+  abrir: async ({ page, servico }, use) =>
+    use(async (endereco) => {
+      servico.dados.portal['paginaInicial'] = endereco;
+      await page.goto('/');
+      await page.locator('.preloader').waitFor({ state: 'hidden' });
+    }),
+  telefone: async ({ context, servico }, use) => {
+    const telefone = new Telefone();
+    await telefone.ligar(context);
+    servico.config = { devMode: true };
+    await use(telefone);
+  },
+  entrar: async ({ context }, use) =>
+    use(async (pessoa = MEMBRO) => {
+      const chaves = {
+        KeyToken: `sessao-${pessoa.codigo}`,
+        KeyUsuario: pessoa.email,
+        KeyBanco: 'veredaviva',
+        KeyCodigo: String(pessoa.codigo),
+      };
+      await context.addInitScript((sessao) => {
+        if (!sessionStorage.getItem('sessao-posta')) {
+          sessionStorage.setItem('sessao-posta', 'sim');
+          Object.entries(sessao).forEach(([chave, valor]) => localStorage.setItem(chave, valor));
+        }
+      }, chaves);
+    }),
+  semDesconhecidos: [
+    async ({ servico }, use) => {
+      await use();
+      expect(servico.desconhecidos, 'endpoints that the local service does not know').toEqual([]);
+    },
+    { auto: true },
+  ],
+});
+
+/** One service and one web server for each worker; the service is new for each test, at the same address. */
+class Servidores {
+  endereco = '';
+  private servico = new ServicoLocal();
+  private parada: () => Promise<unknown> = async () => undefined;
+
+  async iniciar(): Promise<void> {
+    const aplicativo = await servirAplicativo('dist/testes', { configuracao: () => this.servico.configuracao() });
+    this.endereco = aplicativo.endereco;
+    this.parada = aplicativo.parar;
+  }
+
+  async servicoNovo(): Promise<ServicoLocal> {
+    await this.servico.parar();
+    this.servico = await new ServicoLocal().iniciar();
+    return this.servico;
+  }
+
+  async parar(): Promise<void> {
+    await Promise.all([this.parada(), this.servico.parar()]);
+  }
+}

@@ -1,0 +1,5 @@
+import type { Area } from '../pedido.ts';
+import { sessao } from './sessao.ts';
+
+/** One file per area of the application. */
+export const areas: Area[] = [sessao];

@@ -1,0 +1,31 @@
+import type { Pessoa } from './pessoas.ts';
+
+/** Features that anyone may see. */
+const PARA_TODOS =
+  'podeAgendaIgreja,podeAudioVideo,podeBiblia,podeBoletimEletronico,podeConfirmacaoPresencaCulto,podeConteudoAudio,podeContribuicaoOnLine,podeHinario,podeParceiros';
+const PARA_MEMBROS =
+  'podeAlterarCadastro,podeAniversariantes,podeAssembleia,podeBibliotecaReserva,podeCampanha,podeCelulas,podeContatoDosMembros,podeContribuicao,podeDevocionais,podeDiscipulado,podeEnsino,podeEventos,podeExtrato,podeKids,podeMinisterios,podeMuralDeRecados,podePedidosPastorais,podeProfissionaisDaIgreja,permitirAlterarFoto';
+const PARA_LIDERES = 'podeAgenda,podeEstatistica,podePresencaCulto,podeVisita,podeVisitanteCulto';
+
+const ligadas = (flags: string) => Object.fromEntries(flags.split(',').map((flag) => [flag, true]));
+
+export function configuracaoPortal(enderecoDosArquivos: string, pessoa?: Pessoa): Record<string, unknown> {
+  return {
+    paginaInicial: '/home',
+    loginObrigatorio: false,
+    podeAutoCadastro: true,
+    urlLogoIgreja: '',
+    urlBaseUpload: enderecoDosArquivos,
+    urlBaseAssets: enderecoDosArquivos,
+    inscricaoApp: true,
+    linkStores: {
+      googlePlay: 'https://lojas.veredaviva.example/android',
+      appleStore: 'https://lojas.veredaviva.example/ios',
+    },
+    descPequenosGrupos: 'Células',
+    descBoletimEletronico: 'Notícias',
+    ...ligadas(PARA_TODOS),
+    ...(pessoa && ligadas(PARA_MEMBROS)),
+    ...(pessoa?.lider && ligadas(PARA_LIDERES)),
+  };
+}

@@ -1,0 +1,160 @@
+import cors from '@fastify/cors';
+import formbody from '@fastify/formbody';
+import estaticos from '@fastify/static';
+import fastify, { type FastifyReply, type FastifyRequest } from 'fastify';
+import { readFile } from 'node:fs/promises';
+import type { AddressInfo } from 'node:net';
+import { join } from 'node:path';
+import { areas } from './areas/indice.ts';
+import { criarDados, type Dados } from './dados/dados.ts';
+import { paginaDoPortalLegado } from './portal-legado.ts';
+import { Recusa, type Endpoints, type Pedido } from './pedido.ts';
+
+const RAIZ = import.meta.dirname;
+const BASE = '/api/servico/';
+
+/** What a test puts in place of an endpoint's own answer. */
+export interface Mudanca {
+  status?: number;
+  corpo?: unknown;
+  /** Milliseconds before the answer. */
+  demora?: number;
+  /** The connection breaks off without an answer. */
+  queda?: boolean;
+  /** How many requests it holds for; all, unless given. */
+  vezes?: number;
+}
+
+export interface PedidoRecebido {
+  metodo: string;
+  /** Endpoint with its query, as it was written. */
+  endereco: string;
+  corpo: unknown;
+  cabecalhos: FastifyRequest['headers'];
+}
+
+/** Stands in for everything outside the application; it starts afresh each time. */
+export class ServicoLocal {
+  readonly dados: Dados = criarDados();
+  readonly pedidos: PedidoRecebido[] = [];
+  /** Endpoints that were asked for and don't exist here. */
+  readonly desconhecidos: string[] = [];
+  /** Settings that replace those of the church's build. */
+  config: Record<string, unknown> = {};
+  endereco = '';
+
+  private readonly http = fastify({ bodyLimit: 20 * 1024 * 1024, forceCloseConnections: true });
+  private readonly endpoints: Endpoints = Object.assign({}, ...areas.map((area) => area(this.dados)));
+  private readonly mudancas = new Map<string, Mudanca>();
+
+  async iniciar(porta = 0): Promise<this> {
+    await this.http.register(cors, { origin: true, methods: ['GET', 'POST'], maxAge: 600 });
+    await this.http.register(formbody);
+    await this.http.register(estaticos, { root: join(RAIZ, 'arquivos'), prefix: '/arquivos/' });
+    this.http.get('/assets/configs/config.json', () => this.configuracao());
+    this.http.get('/iframe-legado', (_pedido, resposta) => resposta.type('text/html').send(paginaDoPortalLegado));
+    this.http.all(`${BASE}*`, (pedido, resposta) => this.atender(pedido, resposta));
+    await this.http.listen({ port: porta, host: '0.0.0.0' });
+    this.endereco = `http://localhost:${(this.http.server.address() as AddressInfo).port}`;
+    this.dados.enderecoDosArquivos = `${this.endereco}/arquivos/`;
+    return this;
+  }
+
+  parar(): Promise<void> {
+    return this.http.close();
+  }
+
+  /** Changes the answer of an endpoint until `restaurar`; the latest change counts. */
+  mudar(endpoint: string, mudanca: Mudanca): void {
+    this.mudancas.set(endpoint, mudanca);
+  }
+
+  restaurar(): void {
+    this.mudancas.clear();
+    this.pedidos.length = 0;
+    this.desconhecidos.length = 0;
+    this.config = {};
+  }
+
+  /** The requests that reached an endpoint so far. */
+  pedidosDe(endpoint: string): PedidoRecebido[] {
+    return this.pedidos.filter(({ endereco }) => endereco.split('?')[0] === endpoint);
+  }
+
+  /** The church's own settings, with the addresses of this service in them. */
+  async configuracao(): Promise<Record<string, unknown>> {
+    const daIgreja = JSON.parse(await readFile(join(RAIZ, '../src/assets/configs/config.json'), 'utf8'));
+    const enderecos = { baseUrl: this.endereco + BASE, legacyAppUrl: `${this.endereco}/iframe-legado` };
+    return { ...daIgreja, ...enderecos, useBaseUrl: 'local', useLegacyAppUrl: 'local', ...this.config };
+  }
+
+  private async atender(pedido: FastifyRequest, resposta: FastifyReply): Promise<unknown> {
+    const endereco = pedido.url.slice(BASE.length);
+    const nome = endereco.split('?')[0];
+    this.pedidos.push({ metodo: pedido.method, endereco, corpo: pedido.body, cabecalhos: pedido.headers });
+
+    const mudanca = this.usarMudanca(nome);
+    if (mudanca?.demora) {
+      await new Promise((pronto) => setTimeout(pronto, mudanca.demora));
+    }
+    if (mudanca?.queda) {
+      pedido.raw.destroy();
+      return resposta.hijack();
+    }
+    if (mudanca && (mudanca.status || 'corpo' in mudanca)) {
+      return this.responder(resposta.status(mudanca.status ?? 200), mudanca.corpo);
+    }
+
+    const atender = this.endpoints[`${pedido.method} ${nome}`];
+    if (!atender) {
+      this.desconhecidos.push(`${pedido.method} ${nome}`);
+      return resposta.status(501).send({ mensagem: `O serviço local não conhece ${pedido.method} ${nome}` });
+    }
+    try {
+      const consulta = pedido.query as Record<string, string>;
+      const resultado = await atender(this.identificar({ consulta, corpo: pedido.body, cabecalhos: pedido.headers }));
+      return this.responder(resposta, paginar(resultado, consulta));
+    } catch (erro) {
+      if (erro instanceof Recusa) {
+        return this.responder(resposta.status(erro.status), erro.corpo);
+      }
+      throw erro;
+    }
+  }
+
+  private usarMudanca(nome: string): Mudanca | undefined {
+    const mudanca = this.mudancas.get(nome);
+    if (mudanca?.vezes && --mudanca.vezes === 0) {
+      this.mudancas.delete(nome);
+    }
+    return mudanca;
+  }
+
+  /** The person behind the request: a getter, so that only endpoints that ask for one refuse a stranger. */
+  private identificar(pedido: Pick<Pedido, 'consulta' | 'corpo' | 'cabecalhos'>): Pedido {
+    const codigo = Number(/^Bearer sessao-(\d+)$/.exec(pedido.cabecalhos.authorization ?? '')?.[1]);
+    const pessoa = this.dados.pessoas.find((candidata) => candidata.codigo === codigo);
+    return {
+      ...pedido,
+      visitante: !pedido.cabecalhos.authorization,
+      get pessoa() {
+        if (!pessoa) {
+          throw new Recusa(401, { mensagem: 'Sessão expirada.' });
+        }
+        return pessoa;
+      },
+    };
+  }
+
+  private responder(resposta: FastifyReply, corpo: unknown): FastifyReply {
+    return typeof corpo === 'string'
+      ? resposta.type('text/plain; charset=utf-8').send(corpo)
+      : resposta.type('application/json; charset=utf-8').send(JSON.stringify(corpo ?? null));
+  }
+}
+
+/** The service's paging: any list that is asked for with "skip" and "limit" comes in parts. */
+function paginar(resultado: unknown, { skip, limit }: Record<string, string>): unknown {
+  const inicio = Number(skip ?? 0);
+  return Array.isArray(resultado) && limit ? resultado.slice(inicio, inicio + Number(limit)) : resultado;
+}

@@ -1,0 +1,32 @@
+import { execFileSync } from 'node:child_process';
+import { accessSync, constants } from 'node:fs';
+import { delimiter, join } from 'node:path';
+
+const NOMES = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
+
+/** The browser of the tests: the one that CHROME_BIN names, else the first on the path. */
+export function acharChromium(): string | undefined {
+  const pastas = (process.env['PATH'] ?? '').split(delimiter);
+  const candidatos = [process.env['CHROME_BIN'], ...NOMES.flatMap((nome) => pastas.map((pasta) => join(pasta, nome)))];
+  return candidatos.find((caminho): caminho is string => !!caminho && executavel(caminho));
+}
+
+/** Installs Debian's Chromium where the machine has no browser. */
+export function garantirChromium(): void {
+  if (!acharChromium()) {
+    execFileSync('apt-get', ['update'], { stdio: 'inherit' });
+    execFileSync('apt-get', ['install', '-y', 'chromium'], {
+      stdio: 'inherit',
+      env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' },
+    });
+  }
+}
+
+function executavel(caminho: string): boolean {
+  try {
+    accessSync(caminho, constants.X_OK);
+    return true;
+  } catch {
+    return false;
+  }
+}

@@ -1,0 +1,87 @@
+import { JsonPipe } from '@angular/common';
+import { Component, signal } from '@angular/core';
+import { Validators } from '@angular/forms';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { SelectItemSelecao } from '@core/enums/select-item-selecao';
+import { InitArray, InitControl, InitGroup } from '@core/forms/descricoes';
+import { OrvFormGroup, Registro } from '@core/forms/orv-form-group';
+import { SharedModule } from '../shared/shared.module';
+
+interface Filho {
+  nome?: string;
+  valor?: number;
+}
+
+@Component({
+  selector: 'app-amostra-campos',
+  imports: [IonButton, IonContent, JsonPipe, SharedModule],
+  template: `
+    <ion-content class="ion-padding">
+      <orv-form
+        [formGroup]="form.formGroup"
+        [enableSubmitEvents]="true"
+        [showValidationSummaryForControlErrors]="true"
+        (orvSubmit)="enviado.set(form.getFormValue()); $event.orvForm.onSubmitEnd()"
+      >
+        <app-input name="nome" label="Nome completo" placeholder="Como no documento" />
+        <app-input name="numero" label="Número" type="number" />
+        <app-input name="travado" label="Não editável" [disabled]="true" />
+        <app-email-input name="email" label="E-mail" />
+        <app-date-input name="dataNascimento" label="Data de nascimento" max="2026-12-31" />
+        <app-select-input name="igreja" label="Igreja" placeholder="Escolha" [itens]="igrejas()" />
+        <app-select-input name="sexo" label="Sexo" [itens]="sexos" [showEmptyOption]="true" />
+        <app-cpf-cnpj-input name="cpf" label="CPF" ovType="cpf" />
+        <app-phone-input name="celular" label="Celular" />
+        <app-valor-input name="valor" label="Oferta" />
+        <app-text-area-input
+          name="observacao"
+          label="Observação com um rótulo comprido que precisa de mais de uma linha"
+        />
+        <div formArrayName="filhos">
+          @for (filho of filhos.controls; track filho; let indice = $index) {
+            <div [formGroupName]="indice">
+              <app-input name="nome" [label]="'Nome do filho ' + (indice + 1)" />
+              <app-valor-input name="valor" [label]="'Valor do filho ' + (indice + 1)" />
+            </div>
+          }
+        </div>
+        <ion-button type="submit" expand="block" class="btn-fill-titulo">Salvar</ion-button>
+      </orv-form>
+      <ion-button (click)="chegarIgrejas()">Chegar igrejas</ion-button>
+      <ion-button (click)="escrever()">Escrever valores</ion-button>
+      <pre data-testid="enviado">{{ enviado() | json }}</pre>
+    </ion-content>
+  `,
+})
+export class AmostraCamposComponent {
+  protected readonly form = new OrvFormGroup({
+    nome: new InitControl('', [Validators.required]),
+    igreja: new InitControl(2),
+    sexo: new InitControl(0),
+    filhos: new InitArray(
+      (filho: Filho = {}) => new InitGroup({ nome: new InitControl(filho.nome), valor: new InitControl(filho.valor) }),
+    ),
+  });
+  protected readonly filhos = this.form.formGroup.controls['filhos'] as import('@angular/forms').FormArray;
+  protected readonly igrejas = signal<SelectItemSelecao[] | undefined>(undefined);
+  protected readonly sexos = ['MASCULINO', 'FEMININO'].map((sexo) => new SelectItemSelecao(sexo, sexo));
+  protected readonly enviado = signal<Registro | undefined>(undefined);
+
+  constructor() {
+    this.form.updateFormGroup({ travado: 'fica como está', filhos: [{ nome: 'Davi', valor: 12.5 }, {}] });
+  }
+
+  protected chegarIgrejas(): void {
+    this.igrejas.set(['Sede', 'Jardim das Flores'].map((nome, indice) => new SelectItemSelecao(indice + 1, nome)));
+  }
+
+  protected escrever(): void {
+    this.form.updateFormGroup({
+      celular: '11988887777',
+      cpf: '52998224725',
+      valor: 1234.5,
+      dataNascimento: '1991-08-14T00:00:00.000Z',
+    });
+  }
+}

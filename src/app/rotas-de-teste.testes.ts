@@ -1,0 +1,9 @@
+import { Routes } from '@angular/router';
+
+/** Pages that hold the shared pieces in their states, for the browser tests. */
+export const rotasDeTeste: Routes = [
+  {
+    path: 'amostras/campos',
+    loadComponent: () => import('./amostras/campos.component').then((m) => m.AmostraCamposComponent),
+  },
+];

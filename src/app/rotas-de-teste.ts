@@ -1,0 +1,4 @@
+import { Routes } from '@angular/router';
+
+/** Only the test build has some: there this file is replaced by rotas-de-teste.testes.ts. */
+export const rotasDeTeste: Routes = [];

@@ -1,0 +1,60 @@
+import { Component, computed, forwardRef, inject, input, signal } from '@angular/core';
+import { ControlValueAccessor, NG_VALUE_ACCESSOR } from '@angular/forms';
+import { diaDoCampo } from '@core/dates/orv-date.service';
+import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
+
+/** The field itself: shows the day and opens the picker; its value is always "yyyy-MM-dd". */
+@Component({
+  selector: 'app-campo-data',
+  providers: [{ provide: NG_VALUE_ACCESSOR, useExisting: forwardRef(() => CampoDataComponent), multi: true }],
+  template: `
+    <button
+      type="button"
+      class="campo-data"
+      [disabled]="desabilitado()"
+      [attr.aria-label]="rotulo() + ': ' + (texto() || 'não informada')"
+      (click)="escolher()"
+    >
+      <span [class.vazio]="!texto()">{{ texto() || 'DD/MM/AAAA' }}</span>
+      <i class="las la-calendar la-md" aria-hidden="true"></i>
+    </button>
+  `,
+})
+export class CampoDataComponent implements ControlValueAccessor {
+  readonly rotulo = input('Data');
+  readonly min = input<string>();
+  readonly max = input<string>();
+
+  protected readonly desabilitado = signal(false);
+  protected readonly texto = computed(() => this.dia().split('-').reverse().join('/'));
+
+  private readonly dialogo = inject(DialogoService);
+  private readonly dia = signal('');
+  private aoMudar: (dia: string) => void = () => undefined;
+
+  writeValue(valor: Date | string | null): void {
+    this.dia.set(diaDoCampo(valor));
+  }
+
+  registerOnChange(aoMudar: (dia: string) => void): void {
+    this.aoMudar = aoMudar;
+  }
+
+  registerOnTouched(): void {
+    // The form shows its errors on submit only.
+  }
+
+  setDisabledState(desabilitado: boolean): void {
+    this.desabilitado.set(desabilitado);
+  }
+
+  protected async escolher(): Promise<void> {
+    const { SeletorDeDataComponent } = await import('./seletor-de-data.component');
+    const dados = { dia: this.dia(), min: this.min(), max: this.max() };
+    const dia = await this.dialogo.modal<string>(SeletorDeDataComponent, dados, 'conteudo');
+    if (dia) {
+      this.dia.set(dia);
+      this.aoMudar(dia);
+    }
+  }
+}

@@ -1,0 +1,24 @@
+import { Component, input } from '@angular/core';
+import { ReactiveFormsModule } from '@angular/forms';
+import { diaDoCampo } from '@core/dates/orv-date.service';
+import { CampoComRotulo, grupoDoCampo } from './campo';
+import { CampoDataComponent } from './campo-data.component';
+
+const limite = (valor: Date | string | null | undefined) =>
+  valor instanceof Date ? diaDoCampo(valor) : valor || undefined;
+
+@Component({
+  selector: 'app-date-input',
+  imports: [CampoDataComponent, ReactiveFormsModule],
+  viewProviders: [grupoDoCampo(() => DateInputComponent)],
+  template: `
+    @if (label()) {
+      <span class="campo-rotulo" [class.bold]="isRequired()">{{ label() }}</span>
+    }
+    <app-campo-data [formControlName]="name()" [rotulo]="label()" [min]="min()" [max]="max()" />
+  `,
+})
+export class DateInputComponent extends CampoComRotulo<Date | string | null> {
+  readonly min = input(undefined, { transform: limite });
+  readonly max = input(undefined, { transform: limite });
+}

@@ -1,0 +1,35 @@
+import { Component, inject, input } from '@angular/core';
+import { ReactiveFormsModule } from '@angular/forms';
+import { IonInput } from '@ionic/angular/ion-input';
+import { OrvInputTelefoneValidation } from '@core/forms/validacao-inputs';
+import { OrvPhoneService } from '@core/masks/documentos';
+import { grupoDoCampo } from './campo';
+import { MaskedInputBaseComponent } from './masked-input-base.component';
+
+@Component({
+  selector: 'app-phone-input',
+  imports: [IonInput, OrvInputTelefoneValidation, ReactiveFormsModule],
+  viewProviders: [grupoDoCampo(() => PhoneInputComponent)],
+  template: `
+    @if (label()) {
+      <span class="campo-rotulo" [class.bold]="isRequired()">{{ label() }}</span>
+    }
+    <ion-input
+      #maskedInput
+      type="tel"
+      [attr.aria-label]="label()"
+      [formControlName]="name()"
+      [name]="name()"
+      [orvInputTelefoneValidation]="ovType()"
+    />
+  `,
+})
+export class PhoneInputComponent extends MaskedInputBaseComponent {
+  readonly ovType = input('telefonegenerico');
+
+  private readonly mascaras = inject(OrvPhoneService);
+
+  protected configureDefaultMask() {
+    return this.ovType() === 'telefonegenerico' ? this.mascaras.getMask : this.mascaras.telefoneMask();
+  }
+}
