@@ -39,7 +39,7 @@ export class Telefone {
     await context.exposeFunction('chamarTelefone', (metodo: string, opcoes: unknown) => {
       this.chamadas.push({ metodo, opcoes });
       const resposta = this.respostas.get(metodo);
-      return resposta instanceof Error ? { falha: { message: resposta.message, ...resposta } } : { resposta };
+      return resposta instanceof Error ? { falha: { ...resposta, message: resposta.message } } : { resposta };
     });
     await context.addInitScript((metodos) => {
       const chamar = async (plugin: string, metodo: string, opcoes: unknown) => {
