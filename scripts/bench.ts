@@ -25,9 +25,10 @@ imprimir('First screen, signed out: cover gone', `${visitante.descoberta} ms`);
 const membro = await medirPrimeiraTela(navegador, 'sessao-101');
 imprimir('First screen, signed in: drawn', `${membro.desenhada} ms`);
 imprimir('First screen, signed in: cover gone', `${membro.descoberta} ms`);
-if (0) for (const [nome, pagina] of Object.entries({ 'cards of our own': 'cartoes', 'framework rows': 'ion-items' })) {
-  imprimir(`${LINHAS} ${nome}: drawn`, `${await medirLista(navegador, `/amostras/lista-${pagina}`)} ms`);
-}
+if (0)
+  for (const [nome, pagina] of Object.entries({ 'cards of our own': 'cartoes', 'framework rows': 'ion-items' })) {
+    imprimir(`${LINHAS} ${nome}: drawn`, `${await medirLista(navegador, `/amostras/lista-${pagina}`)} ms`);
+  }
 imprimir(`Memory after opening and closing ${TELAS} screens`, `+${await medirMemoria(navegador)} MB`);
 
 await navegador.close();
