@@ -12,7 +12,7 @@ const CORES = {
 };
 const [DESTAQUE, CONTRASTE, BORDA, TITULOS, LABELS, NORMAL, FUNDO] = Object.values(CORES);
 
-const CLASSES: Record<string, Partial<CSSStyleDeclaration>> = {
+const CLASSES: Record<string, Record<string, string>> = {
   'btn-destaque-normal': { backgroundColor: DESTAQUE, color: CONTRASTE, borderTopWidth: '1px', borderRadius: '10px' },
   'btn-destaque-alternativo': { backgroundColor: DESTAQUE, color: CONTRASTE, borderTopWidth: '1px' },
   'btn-fill-titulo': { backgroundColor: CONTRASTE, color: DESTAQUE, borderRadius: '10px' },
