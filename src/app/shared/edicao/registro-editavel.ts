@@ -1,0 +1,94 @@
+import { inject, signal } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { catchError, EMPTY, Observable, Subject, switchMap } from 'rxjs';
+import { OrvFormGroup } from '@core/forms/orv-form-group';
+import { ToastService } from '@app/shared/infra/dialogos/toast.service';
+import { Gravacao } from './gravacao';
+
+interface Passos<T> {
+  form: OrvFormGroup<object>;
+  /** Everything that the screen needs before it may write: join the reads that belong together. */
+  ler: () => Observable<T>;
+  /** Puts what was read into the form and the lists. */
+  mostrar: (lido: T) => void;
+  gravar: () => Observable<unknown>;
+  /** What the person reads after a successful write. */
+  sucesso: string;
+}
+
+const NAO_LIDO = 'Os dados ainda não foram carregados. Confira-os assim que aparecerem e salve novamente.';
+
+const informado = (valor: unknown) => valor !== null && valor !== undefined && valor !== '';
+
+/**
+ * The record of an editing screen: read, changed, written back whole. A record that was never read is never
+ * written, because an empty form would wipe what the service keeps.
+ *
+ * Create it as a field of the component, after the fields that its steps use.
+ */
+export class RegistroEditavel<T> {
+  readonly gravacao = new Gravacao();
+
+  private readonly toast = inject(ToastService);
+  private readonly leituras = new Subject<void>();
+  private readonly estado = signal<'por ler' | 'lendo' | 'lido'>('por ler');
+  private readonly vazio: Record<string, unknown>;
+
+  constructor(private readonly passos: Passos<T>) {
+    this.vazio = { ...passos.form.getFormValue() };
+    this.leituras
+      .pipe(
+        switchMap(() =>
+          passos.ler().pipe(
+            catchError(() => {
+              this.estado.set('por ler');
+              return EMPTY;
+            }),
+          ),
+        ),
+        takeUntilDestroyed(),
+      )
+      .subscribe((lido) => this.receber(lido));
+  }
+
+  get lido(): boolean {
+    return this.estado() === 'lido';
+  }
+
+  ler(): void {
+    this.estado.set('lendo');
+    this.leituras.next();
+  }
+
+  /** For a record of another person: nothing of the former one stays behind. */
+  recomecar(): void {
+    this.passos.form.resetForm();
+    this.ler();
+  }
+
+  salvar(): void {
+    if (this.lido) {
+      this.gravacao
+        .executar(this.passos.gravar())
+        .subscribe(() => void this.toast.showSuccessMessage(this.passos.sucesso));
+      return;
+    }
+    void this.toast.error(NAO_LIDO);
+    if (this.estado() === 'por ler') {
+      this.ler();
+    }
+  }
+
+  private receber(lido: T): void {
+    const digitado = this.digitadoDurante();
+    this.passos.mostrar(lido);
+    this.passos.form.updateFormGroup(digitado);
+    this.estado.set('lido');
+  }
+
+  /** What the person filled in while the record was still on its way stays. */
+  private digitadoDurante(): object {
+    const mudou = ([nome, valor]: [string, unknown]) => informado(valor) && valor !== this.vazio[nome];
+    return this.lido ? {} : Object.fromEntries(Object.entries(this.passos.form.getFormValue()).filter(mudou));
+  }
+}
