@@ -7,10 +7,12 @@ import {
   OrvInputTelefoneValidation,
 } from './forms/validacao-inputs';
 import { SafeHtmlPipe } from './html/safe-html.pipe';
+import { OrvSearchComponent } from './search/orv-search.component';
 
 /** What the core library offers to templates. */
 export const OrvCoreModule = [
   OrvFormComponent,
+  OrvSearchComponent,
   OrvDatePipe,
   SafeHtmlPipe,
   OrvInputCpfCnpjValidation,

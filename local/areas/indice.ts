@@ -1,5 +1,6 @@
 import type { Area } from '../pedido.ts';
+import { amostras } from './amostras.ts';
 import { sessao } from './sessao.ts';
 
 /** One file per area of the application. */
-export const areas: Area[] = [sessao];
+export const areas: Area[] = [amostras, sessao];

@@ -1,0 +1,45 @@
+import { campo, expect, test, type Page } from './base.ts';
+
+test.beforeEach(({ abrir }) => abrir('/amostras/carrossel'));
+
+async function arrastarParaEsquerda(page: Page, alvo: string): Promise<void> {
+  const area = await page.getByTestId(alvo).boundingBox();
+  if (!area) {
+    throw new Error(`${alvo} is not on view`);
+  }
+  const y = area.y + area.height - 6;
+  await page.mouse.move(area.x + 320, y);
+  await page.mouse.down();
+  await page.mouse.move(area.x + 40, y, { steps: 8 });
+  await page.mouse.up();
+}
+
+test('walks through the slides of a form by button and by hand', async ({ page }) => {
+  await expect(page.getByRole('heading', { name: 'Passo 2' })).toBeVisible();
+  await page.getByRole('button', { name: 'Anterior' }).click();
+  await expect(page.getByText('Mudanças: 0')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Anterior' })).toBeDisabled();
+
+  await campo(page, 'Nome').click();
+  await page.keyboard.type('Ana');
+  await page.keyboard.press('Tab');
+  await page.keyboard.type('11988887777');
+  await expect(campo(page, 'Celular')).toHaveValue('(11) 98888-7777');
+
+  await arrastarParaEsquerda(page, 'passos');
+  await expect(page.getByText('Mudanças: 0 1')).toBeVisible();
+  await page.getByRole('button', { name: 'Próximo' }).click();
+  await expect(page.getByText('Mudanças: 0 1 2')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Próximo' })).toBeDisabled();
+  await expect(campo(page, 'E-mail')).toBeInViewport();
+});
+
+test('follows a replaced list of highlights', async ({ page }) => {
+  const pontos = page.getByTestId('destaques').getByRole('button', { name: /^Ir para/ });
+  await expect(pontos).toHaveCount(4);
+  await pontos.last().click();
+  await expect(page.getByText('Ceia do Senhor')).toBeInViewport();
+  await page.getByRole('button', { name: 'Trocar destaques' }).click();
+  await expect(pontos).toHaveCount(2);
+  await expect(page.getByText('Coral')).toBeInViewport();
+});

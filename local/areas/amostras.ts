@@ -1,0 +1,12 @@
+import { criarPessoas } from '../dados/pessoas.ts';
+import { criarSorteio } from '../dados/sorteio.ts';
+import type { Area } from '../pedido.ts';
+
+/** What the pages of samples ask for, which only the test build holds. */
+export const amostras: Area = () => {
+  const participantes = criarPessoas(criarSorteio(11), 2000).map(({ codigo, nome }) => ({ codigo, nome }));
+  return {
+    'GET AmostraParticipantes': ({ consulta: { pesquisa } }) =>
+      participantes.filter(({ nome }) => nome.toLowerCase().includes(pesquisa.toLowerCase())),
+  };
+};

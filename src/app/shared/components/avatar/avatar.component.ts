@@ -1,0 +1,49 @@
+import { Component, computed, inject, input } from '@angular/core';
+import { OrvDatePipe } from '@core/dates/orv-date.pipe';
+import { ImagemPadraoDirective } from '@app/shared/directives/imagem-padrao.directive';
+import { UploadService } from '@app/shared/infra/upload.service';
+
+/** A person's round photo, with their code and starting date below it. The name stands beside it, on the screen. */
+@Component({
+  selector: 'app-avatar',
+  imports: [ImagemPadraoDirective, OrvDatePipe],
+  template: `
+    <img alt="" loading="lazy" default="/assets/orvalia.png" [src]="img()" />
+    @if (codigo()) {
+      <span>Cod. {{ codigo() }}</span>
+    }
+    @if (dataInicio()) {
+      <span>Iniciou</span>
+      <span>{{ dataInicio() | orvDate }}</span>
+    }
+  `,
+  styles: `
+    :host {
+      display: block;
+      flex: none;
+      width: var(--tamanho, 48px);
+      font-size: 9px;
+      line-height: 1.3;
+      text-align: center;
+    }
+    img {
+      display: block;
+      width: 100%;
+      aspect-ratio: 1;
+      border-radius: 50%;
+      object-fit: cover;
+    }
+    span {
+      display: block;
+      margin: 0 -8px;
+    }
+  `,
+})
+export class AvatarComponent {
+  readonly imgUrl = input<string | null>();
+  readonly codigo = input<number | null>();
+  readonly dataInicio = input<Date | string | null>();
+
+  protected readonly img = computed(() => this.upload.getUrlAssets(this.imgUrl()));
+  private readonly upload = inject(UploadService);
+}

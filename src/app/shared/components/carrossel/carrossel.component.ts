@@ -1,0 +1,140 @@
+import {
+  afterNextRender,
+  afterRenderEffect,
+  Component,
+  computed,
+  contentChildren,
+  CUSTOM_ELEMENTS_SCHEMA,
+  DestroyRef,
+  ElementRef,
+  inject,
+  input,
+  linkedSignal,
+  output,
+  signal,
+  viewChild,
+} from '@angular/core';
+import type { SwiperContainer } from 'swiper/element';
+import { SlideComponent } from './slide.component';
+
+const DURACAO = 400;
+/** Controls that are dragged themselves. */
+const ARRASTAVEIS = 'ion-toggle, ion-range';
+
+/**
+ * Slides side by side: `<app-carrossel><swiper-slide>...</swiper-slide></app-carrossel>`. Slides may come and go.
+ * Until the carousel's code is there, the current slide stands alone.
+ */
+@Component({
+  selector: 'app-carrossel',
+  schemas: [CUSTOM_ELEMENTS_SCHEMA],
+  template: `<swiper-container #container init="false"><ng-content /></swiper-container>`,
+  styles: `
+    :host {
+      display: block;
+    }
+  `,
+})
+export class CarrosselComponent {
+  readonly inicio = input(0);
+  /** A dot for each slide, which leads to it. */
+  readonly pontos = input(false);
+  readonly efeito = input<'slide' | 'cube'>('slide');
+  /** When false, only code moves the slides. */
+  readonly arrastar = input(true);
+  /** The new index, once a change is complete. */
+  readonly mudou = output<number>();
+
+  private readonly slides = contentChildren(SlideComponent);
+  readonly indice = linkedSignal(() => this.inicio());
+  readonly noInicio = computed(() => this.indice() === 0);
+  readonly noFim = computed(() => this.indice() >= this.slides().length - 1);
+  /** A change is under way. */
+  readonly movendo = signal(false);
+  private readonly pronto = signal(false);
+
+  private readonly container = viewChild.required<ElementRef<SwiperContainer>>('container');
+
+  constructor() {
+    afterNextRender(() => void this.iniciar());
+    this.acompanharAltura();
+    afterRenderEffect(() => {
+      this.slides().forEach(({ elemento }, posicao) => {
+        const fora = posicao !== this.indice();
+        elemento.inert = fora; // nobody tabs into a slide that is not on view
+        elemento.hidden = fora && !this.pronto();
+      });
+    });
+  }
+
+  irPara(indice: number): void {
+    if (this.pronto()) {
+      this.elemento.swiper.slideTo(indice, DURACAO);
+    } else if (indice !== this.indice()) {
+      this.indice.set(indice);
+      this.mudou.emit(indice);
+    }
+  }
+
+  avancar(): void {
+    if (!this.noFim()) {
+      this.irPara(this.indice() + 1);
+    }
+  }
+
+  voltar(): void {
+    if (!this.noInicio()) {
+      this.irPara(this.indice() - 1);
+    }
+  }
+
+  private get elemento(): SwiperContainer {
+    return this.container().nativeElement;
+  }
+
+  private async iniciar(): Promise<void> {
+    const { register } = await import('swiper/element/bundle');
+    register();
+    const { elemento } = this;
+    if (!elemento.isConnected) {
+      return;
+    }
+    Object.assign(elemento, {
+      // Its events bubble, and some are called "click" or "resize".
+      eventsPrefix: 'carrossel-',
+      initialSlide: this.indice(),
+      speed: DURACAO,
+      effect: this.efeito(),
+      cubeEffect: { shadow: false },
+      autoHeight: this.efeito() === 'slide',
+      allowTouchMove: this.arrastar(),
+      noSwipingSelector: ARRASTAVEIS,
+      pagination: this.pontos() && { clickable: true },
+      a11y: { paginationBulletMessage: 'Ir para {{index}}', wrapperLiveRegion: false },
+    });
+    const ouvir = (evento: string, acao: () => void) =>
+      elemento.addEventListener(`carrossel-${evento}`, ({ target }) => target === elemento && acao());
+    ouvir('slidechange', () => this.indice.set(elemento.swiper.activeIndex));
+    ouvir('slidechangetransitionstart', () => this.movendo.set(true));
+    ouvir('slidechangetransitionend', () => {
+      this.movendo.set(false);
+      this.mudou.emit(elemento.swiper.activeIndex);
+    });
+    elemento.initialize();
+    this.pronto.set(true);
+  }
+
+  /** The carousel is as high as the slide on view, also when that slide grows. */
+  private acompanharAltura(): void {
+    const observador = new ResizeObserver(() => {
+      if (this.pronto() && this.efeito() === 'slide') {
+        this.elemento.swiper.updateAutoHeight();
+      }
+    });
+    inject(DestroyRef).onDestroy(() => observador.disconnect());
+    afterRenderEffect(() => {
+      observador.disconnect();
+      this.slides().forEach(({ elemento }) => observador.observe(elemento));
+    });
+  }
+}

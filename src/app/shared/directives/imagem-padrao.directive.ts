@@ -1,0 +1,18 @@
+import { computed, Directive, input, signal } from '@angular/core';
+
+/** Shows the picture named by `default` while there is no other address, and when the other one fails. */
+@Directive({
+  selector: 'img[default]',
+  host: { '[src]': 'endereco()', '(error)': 'falhou.set(src())' },
+})
+export class ImagemPadraoDirective {
+  readonly src = input<string | null>();
+  readonly default = input.required<string>();
+
+  protected readonly endereco = computed(() => {
+    const src = this.src();
+    return src && src !== this.falhou() ? src : this.default();
+  });
+  /** The address that failed: a new one gets its own attempt, and a default that fails too is not asked again. */
+  protected readonly falhou = signal<string | null | undefined>(undefined);
+}
