@@ -1,3 +1,37 @@
 import { Routes } from '@angular/router';
+import { features_membresia as features } from '@app/shared/infra/features/membresia';
 
-export default [] satisfies Routes;
+export default [
+  {
+    path: features.perfil.alterarFoto.path,
+    loadComponent: () => import('./perfil/foto/alterar-foto.component').then((m) => m.AlterarFotoComponent),
+  },
+  {
+    path: features.privacidade.path,
+    loadComponent: () => import('./privacidade/privacidade.component').then((m) => m.PrivacidadeComponent),
+  },
+  {
+    path: features.alterarsenha.path,
+    loadComponent: () => import('./alterarsenha/alterarsenha.component').then((m) => m.AlterarsenhaComponent),
+  },
+  {
+    path: features.pessoaDados.path,
+    loadComponent: () => import('./dados-pessoais/dados-pessoais.component').then((m) => m.DadosPessoaisComponent),
+  },
+  {
+    path: features.profissional.path,
+    loadComponent: () => import('./profissional/profissional.component').then((m) => m.ProfissionalComponent),
+  },
+  {
+    path: features.familia.path,
+    loadComponent: () => import('./familia/familia.component').then((m) => m.FamiliaComponent),
+  },
+  {
+    path: features.veiculo.path,
+    loadComponent: () => import('./veiculo/veiculo.component').then((m) => m.VeiculoComponent),
+  },
+  {
+    path: features.fichaMedica.path,
+    loadComponent: () => import('./ficha-medica/ficha-medica.component').then((m) => m.FichaMedicaComponent),
+  },
+] satisfies Routes;
