@@ -32,10 +32,11 @@ export class RegistroEditavel<T> {
   private readonly toast = inject(ToastService);
   private readonly leituras = new Subject<void>();
   private readonly estado = signal<'por ler' | 'lendo' | 'lido'>('por ler');
-  private readonly vazio: Record<string, unknown>;
+  /** The form as it stood before the person typed: what differs from it when the record arrives stays. */
+  private antes: Record<string, unknown>;
 
   constructor(private readonly passos: Passos<T>) {
-    this.vazio = { ...passos.form.getFormValue() };
+    this.antes = { ...passos.form.getFormValue() };
     this.leituras
       .pipe(
         switchMap(() =>
@@ -55,14 +56,20 @@ export class RegistroEditavel<T> {
     return this.estado() === 'lido';
   }
 
+  /** Also for another visit of the same record: it shows what the service keeps by then. */
   ler(): void {
+    if (this.lido) {
+      this.antes = { ...this.passos.form.getFormValue() };
+    }
     this.estado.set('lendo');
     this.leituras.next();
   }
 
   /** For a record of another person: nothing of the former one stays behind. */
   recomecar(): void {
+    this.estado.set('por ler');
     this.passos.form.resetForm();
+    this.antes = { ...this.passos.form.getFormValue() };
     this.ler();
   }
 
@@ -88,7 +95,7 @@ export class RegistroEditavel<T> {
 
   /** What the person filled in while the record was still on its way stays. */
   private digitadoDurante(): object {
-    const mudou = ([nome, valor]: [string, unknown]) => informado(valor) && valor !== this.vazio[nome];
-    return this.lido ? {} : Object.fromEntries(Object.entries(this.passos.form.getFormValue()).filter(mudou));
+    const mudou = ([nome, valor]: [string, unknown]) => informado(valor) && valor !== this.antes[nome];
+    return Object.fromEntries(Object.entries(this.passos.form.getFormValue()).filter(mudou));
   }
 }

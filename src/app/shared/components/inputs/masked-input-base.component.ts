@@ -4,6 +4,8 @@ import { IonInput } from '@ionic/angular/ion-input';
 import { Maskito, MaskitoOptions, maskitoTransform } from '@maskito/core';
 import { CampoComRotulo } from './campo';
 
+const PONTUACAO = /[\s()./-]/g;
+
 /** An input whose control always holds the masked text, whether a person types it or the screen writes it bare. */
 @Directive()
 export abstract class MaskedInputBaseComponent extends CampoComRotulo<string | null> implements OnInit, AfterViewInit {
@@ -25,9 +27,16 @@ export abstract class MaskedInputBaseComponent extends CampoComRotulo<string | n
     this.destroyRef.onDestroy(() => maskito.destroy());
   }
 
-  /** Brings a value that the screen wrote, or that was typed, to the text of the mask. */
+  /**
+   * Brings a value that the screen wrote, or that was typed, to the text of the mask. What the mask cannot hold
+   * (two numbers in one field, a foreign one, a name) stays as it is: the next save must not cut it.
+   */
   protected mascarar(valor: string | number | null | undefined): void {
-    this.escrever(maskitoTransform(String(valor ?? ''), this.mask));
+    const texto = String(valor ?? '');
+    const mascarado = maskitoTransform(texto, this.mask);
+    if (mascarado.replace(PONTUACAO, '') === texto.replace(PONTUACAO, '')) {
+      this.escrever(mascarado);
+    }
   }
 
   protected escrever(texto: string): void {
