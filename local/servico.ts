@@ -52,7 +52,7 @@ export class ServicoLocal {
     await this.http.register(formbody);
     await this.http.register(estaticos, { root: join(RAIZ, 'arquivos'), prefix: '/arquivos/' });
     this.http.get('/assets/configs/config.json', () => this.configuracao());
-    this.http.get('/iframe-legado', (_pedido, resposta) => resposta.type('text/html').send(paginaDoPortalLegado));
+    this.http.get('/iframe-legado/', (_pedido, resposta) => resposta.type('text/html').send(paginaDoPortalLegado));
     this.http.all(`${BASE}*`, (pedido, resposta) => this.atender(pedido, resposta));
     await this.http.listen({ port: porta, host: '0.0.0.0' });
     this.endereco = `http://localhost:${(this.http.server.address() as AddressInfo).port}`;

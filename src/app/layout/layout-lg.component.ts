@@ -1,5 +1,70 @@
-import { Component } from '@angular/core';
+import { Component, computed, inject, signal, viewChild } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonHeader } from '@ionic/angular/ion-header';
+import { IonMenu } from '@ionic/angular/ion-menu';
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
+import { IonSplitPane } from '@ionic/angular/ion-split-pane';
+import { AppContextService } from '@app/shared/infra/app-context.service';
+import { leftMenu1, leftMenu2, leftMenu3, leftMenuConvencao1 } from '@app/shared/infra/features/menus';
+import { CartaoUsuarioComponent } from './cartao-usuario.component';
+import { MenuListComponent } from './menu-list.component';
+import { passarEventos } from './passar-eventos';
 
-@Component({ selector: 'app-layout-lg', imports: [IonRouterOutlet], template: '<ion-router-outlet />' })
-export class LayoutLgComponent {}
+/** Outermost layer of the shell: the side menus, beside the content on wide windows and over it on narrow ones. */
+@Component({
+  selector: 'app-layout-lg',
+  imports: [CartaoUsuarioComponent, IonContent, IonHeader, IonMenu, IonRouterOutlet, IonSplitPane, MenuListComponent],
+  template: `
+    <ion-split-pane when="lg" contentId="conteudo">
+      <ion-menu class="left-menu" menuId="leftMenu" contentId="conteudo" aria-label="Menu principal">
+        <ion-header class="ion-no-border">
+          <div class="logo"><img src="/assets/logoHeaderMenu.png" alt="" /></div>
+        </ion-header>
+        <ion-content>
+          <nav aria-label="Menu principal">
+            @for (grupo of leftMenu(); track $index) {
+              <app-menu-list menuId="leftMenu" [list]="grupo" [(showSubmenusFrom)]="leftShowSubmenusFrom" />
+            }
+          </nav>
+        </ion-content>
+      </ion-menu>
+      @if (!isApp) {
+        <ion-menu class="right-menu" side="end" menuId="rightMenu" contentId="conteudo" aria-label="Minha conta">
+          <ion-content><app-cartao-usuario /></ion-content>
+        </ion-menu>
+      }
+      <ion-router-outlet id="conteudo" />
+    </ion-split-pane>
+  `,
+  styles: `
+    @media (min-width: 1024px) {
+      ion-split-pane {
+        --side-min-width: 250px;
+        --side-max-width: 250px;
+      }
+    }
+    img {
+      display: block;
+      width: 100%;
+    }
+    nav {
+      padding-bottom: calc(16px + var(--ion-safe-area-bottom));
+    }
+  `,
+})
+export class LayoutLgComponent {
+  private readonly contexto = inject(AppContextService);
+  private readonly outlet = viewChild.required(IonRouterOutlet);
+
+  protected readonly isApp = this.contexto.isApp;
+  /** One submenu of the whole menu is open at a time. */
+  protected readonly leftShowSubmenusFrom = signal('');
+  protected readonly leftMenu = computed(() => {
+    const { appConvencao, estaLogado } = this.contexto;
+    return [appConvencao && estaLogado ? leftMenuConvencao1 : leftMenu1, leftMenu2, leftMenu3];
+  });
+
+  constructor() {
+    passarEventos(this.outlet);
+  }
+}

@@ -1,5 +1,46 @@
-import { Component } from '@angular/core';
+import { Component, inject, viewChild } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonButtons } from '@ionic/angular/ion-buttons';
+import { IonHeader } from '@ionic/angular/ion-header';
+import { IonMenuButton } from '@ionic/angular/ion-menu-button';
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
+import { IonToolbar } from '@ionic/angular/ion-toolbar';
+import { NavController } from '@ionic/angular/nav-controller';
+import type { ViewDidEnter, ViewWillLeave } from '@ionic/angular';
+import { TitlePageService } from '@core/page/title-page.service';
+import { AppContextService } from '@app/shared/infra/app-context.service';
+import { AbrirMenuUsuarioService } from '@app/shared/menu-usuario/abrir-menu-usuario.service';
+import { passarEventos } from './passar-eventos';
+import { TeclaVoltarService } from './tecla-voltar.service';
 
-@Component({ selector: 'app-layout-small', imports: [IonRouterOutlet], template: '<ion-router-outlet />' })
-export class LayoutSmallComponent {}
+/** Middle layer of the shell: the header bar above every screen, and the phone's back key. */
+@Component({
+  selector: 'app-layout-small',
+  imports: [IonButton, IonButtons, IonHeader, IonMenuButton, IonRouterOutlet, IonToolbar],
+  templateUrl: './layout-small.component.html',
+  styleUrl: './layout-small.component.scss',
+})
+export class LayoutSmallComponent implements ViewDidEnter, ViewWillLeave {
+  protected readonly titulo = inject(TitlePageService);
+  protected readonly contexto = inject(AppContextService);
+  protected readonly menuUsuario = inject(AbrirMenuUsuarioService);
+  private readonly nav = inject(NavController);
+  private readonly voltar = inject(TeclaVoltarService);
+  private readonly outlet = viewChild.required(IonRouterOutlet);
+
+  constructor() {
+    passarEventos(this.outlet);
+  }
+
+  ionViewDidEnter(): void {
+    this.voltar.ligar();
+  }
+
+  ionViewWillLeave(): void {
+    this.voltar.desligar();
+  }
+
+  protected entrar(): void {
+    void this.nav.navigateRoot('/login');
+  }
+}

@@ -1,5 +1,55 @@
-import { Component } from '@angular/core';
+import { Component, inject, viewChild } from '@angular/core';
+import { IonRippleEffect } from '@ionic/angular/ion-ripple-effect';
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
+import { NavController } from '@ionic/angular/nav-controller';
+import { AppContextService } from '@app/shared/infra/app-context.service';
+import { AuthService } from '@app/shared/infra/auth.service';
+import { isExternalUrl } from '@app/shared/infra/features/endereco-externo';
+import { FeatureItem } from '@app/shared/infra/features/feature-item';
+import { features_igrejas } from '@app/shared/infra/features/igrejas';
+import { bottomMenu } from '@app/shared/infra/features/menus';
+import { LinkNavigationService } from '@app/shared/infra/link-navigation.service';
+import { passarEventos } from './passar-eventos';
 
-@Component({ selector: 'app-tabs', imports: [IonRouterOutlet], template: '<ion-router-outlet />' })
-export class TabsPageComponent {}
+/** Innermost layer of the shell: the screens, above the phone build's bottom bar. */
+@Component({
+  selector: 'app-tabs',
+  imports: [IonRippleEffect, IonRouterOutlet],
+  templateUrl: './tabs-page.component.html',
+  styleUrl: './tabs-page.component.scss',
+})
+export class TabsPageComponent {
+  private readonly contexto = inject(AppContextService);
+  private readonly auth = inject(AuthService);
+  private readonly link = inject(LinkNavigationService);
+  private readonly nav = inject(NavController);
+  private readonly outlet = viewChild.required(IonRouterOutlet);
+
+  protected readonly isApp = this.contexto.isApp;
+  /** Filtered once: sign-in and sign-out build the shell anew. */
+  protected readonly bottomMenu = this.contexto.estaLogado
+    ? this.auth.filtrarOpcoesPorPermissaoUsuario(bottomMenu)
+    : this.auth.filtrarOpcoesModuloAnonimo(bottomMenu);
+
+  constructor() {
+    passarEventos(this.outlet);
+  }
+
+  protected titulo({ translatedFromConfiguracaoPortalKey, title, prefix }: FeatureItem): string {
+    return this.contexto.getTranslatedMenuTitle(translatedFromConfiguracaoPortalKey, title, prefix);
+  }
+
+  protected agendaIgreja(): void {
+    void this.nav.navigateForward(features_igrejas.agenda.url);
+  }
+
+  protected abrir(url = ''): void {
+    if (!isExternalUrl(url)) {
+      void this.nav.navigateForward(url);
+    } else if (this.contexto.estaLogado) {
+      this.link.open(url);
+    } else {
+      void this.nav.navigateRoot('/login');
+    }
+  }
+}

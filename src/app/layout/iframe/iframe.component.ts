@@ -1,4 +1,156 @@
-import { Component } from '@angular/core';
+import { Component, computed, DestroyRef, ElementRef, inject, signal, viewChild } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { DomSanitizer } from '@angular/platform-browser';
+import { ActivatedRoute } from '@angular/router';
+import { NavController } from '@ionic/angular/nav-controller';
+import { getConfig } from '@core/config/configuracao';
+import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
+import { ToastService } from '@app/shared/infra/dialogos/toast.service';
+import { LinkNavigationService } from '@app/shared/infra/link-navigation.service';
+import { LoginService } from '@app/shared/infra/login.service';
+import { QrCodeService } from '@app/shared/infra/qrcode.service';
+import { UploadService } from '@app/shared/infra/upload.service';
+import { getUrlFromUiRouter } from './portal-url-ui-router-mapping';
 
-@Component({ selector: 'app-iframe', template: '' })
-export class IFrameComponent {}
+/** What the portal may ask for; one message may ask for several things. */
+interface PedidoDoPortal {
+  orv?: boolean;
+  logout?: boolean;
+  navigateTo?: string;
+  viewFile?: string;
+  openInAppBrowserUrl?: string;
+  qrcode?: boolean;
+}
+
+/** The church's legacy web portal, for every place that has no screen of its own yet. */
+@Component({
+  selector: 'app-iframe',
+  template: `<iframe #quadro title="Portal da igreja" [src]="fonte()" (load)="iframePageLoaded()"></iframe>`,
+  styles: `
+    iframe {
+      position: absolute;
+      inset: 0;
+      width: 100%;
+      height: 100%;
+      border: 0;
+    }
+  `,
+})
+export class IFrameComponent {
+  private readonly dialogo = inject(DialogoService);
+  private readonly link = inject(LinkNavigationService);
+  private readonly login = inject(LoginService);
+  private readonly nav = inject(NavController);
+  private readonly qrCode = inject(QrCodeService);
+  private readonly toast = inject(ToastService);
+  private readonly upload = inject(UploadService);
+  private readonly sanitizer = inject(DomSanitizer);
+  private readonly config = getConfig();
+  private readonly origem = URL.parse(this.config.legacyAppUrl)?.origin;
+
+  private readonly quadro = viewChild.required<ElementRef<HTMLIFrameElement>>('quadro');
+  private readonly url = signal<string | undefined>(undefined);
+  private state = '';
+
+  protected readonly fonte = computed(() => {
+    const url = this.url();
+    return url ? this.sanitizer.bypassSecurityTrustResourceUrl(url) : null;
+  });
+
+  constructor() {
+    if (!this.origem) {
+      return;
+    }
+    inject(ActivatedRoute)
+      .url.pipe(takeUntilDestroyed())
+      .subscribe((segmentos) => this.mostrar(segmentos.map(({ path }) => path)));
+
+    const ouvir = (event: MessageEvent) => this.atender(event);
+    window.addEventListener('message', ouvir);
+    inject(DestroyRef).onDestroy(() => window.removeEventListener('message', ouvir));
+  }
+
+  private mostrar(caminho: string[]): void {
+    if (!caminho[0]?.startsWith('Home')) {
+      return;
+    }
+    this.state = caminho[caminho.length - 1];
+    if (this.url()) {
+      this.enviar({ orv: true, type: 'route', to: this.state });
+    }
+    // The number makes the frame load even when the state is the same.
+    const numero = Math.random().toFixed(16);
+    this.url.set(`${this.config.legacyAppUrl}/#/${getUrlFromUiRouter(this.state)}?${numero}`);
+  }
+
+  /** The portal learns who is signed in at each load, also at those that it starts itself. */
+  protected iframePageLoaded(): void {
+    if (!this.url()) {
+      return;
+    }
+    const [token, usuario, banco, codigo] = ['KeyToken', 'KeyUsuario', 'KeyBanco', 'KeyCodigo'].map((chave) =>
+      localStorage.getItem(chave),
+    );
+    const { appId, baseUrl } = this.config;
+    this.enviar({ orv: true, type: 'setToken', token, usuario, banco, codigo });
+    this.enviar({ orv: true, type: 'bootstrap', appId, apiUrl: baseUrl });
+    this.enviar({ orv: true, type: 'route', to: this.state });
+  }
+
+  private enviar(mensagem: object): void {
+    if (this.origem) {
+      this.quadro().nativeElement.contentWindow?.postMessage(mensagem, this.origem);
+    }
+  }
+
+  private atender({ data, origin, source }: MessageEvent<PedidoDoPortal | null>): void {
+    const doQuadro = source === this.quadro().nativeElement.contentWindow;
+    if (origin !== this.origem || !doQuadro || !data?.orv) {
+      return;
+    }
+    if (data.logout) {
+      this.login.logout();
+    } else if (data.navigateTo) {
+      void this.nav.navigateRoot(data.navigateTo);
+    }
+    if (data.viewFile) {
+      this.oferecerOpcoesPdf(data.viewFile);
+    } else if (data.openInAppBrowserUrl) {
+      this.link.open(data.openInAppBrowserUrl);
+    }
+    if (data.qrcode) {
+      this.lerQrCode();
+    }
+  }
+
+  private lerQrCode(): void {
+    this.qrCode.ler().subscribe((codLido) => {
+      if (codLido && codLido !== '0') {
+        this.responderLeitura(codLido);
+        return;
+      }
+      void this.toast.showNotificationMessage('Leitura cancelada...');
+      const acoes = [
+        { texto: 'Ler outro código', icone: 'qr-code-outline', acao: () => this.lerQrCode() },
+        { texto: 'Finalizar Leitura', icone: 'close', papel: 'cancel' as const, acao: () => this.finalizarLeitura() },
+      ];
+      void this.dialogo.acoes('O que deseja fazer?', acoes, () => this.responderLeitura(codLido));
+    });
+  }
+
+  private finalizarLeitura(): void {
+    void this.toast.showSuccessMessage('Leitura finalizada! Carregando resultados...');
+    this.responderLeitura(0, true);
+  }
+
+  private responderLeitura(codLido: string | number, leituraFinalizada = false): void {
+    this.enviar({ orv: false, qrcode: true, codLido, leituraFinalizada });
+  }
+
+  private oferecerOpcoesPdf(pdf: string): void {
+    void this.dialogo.acoes('O que deseja fazer?', [
+      { texto: 'Ver arquivo', icone: 'eye-outline', acao: () => void this.upload.openPdf(pdf) },
+      { texto: 'Abrir no navegador', icone: 'open-outline', acao: () => this.link.open(pdf) },
+    ]);
+  }
+}

@@ -37,7 +37,7 @@ export class DialogoService {
     await this.alerta(titulo, mensagem, [{ text: 'OK', role: 'cancel' }]);
   }
 
-  async acoes(titulo: string, acoes: Acao[]): Promise<void> {
+  async acoes(titulo: string, acoes: Acao[], aoMostrar?: () => void): Promise<void> {
     const { ActionSheetController } = await import('@ionic/angular/action-sheet-controller');
     const sheet = await this.injector.get(ActionSheetController).create({
       mode: 'md',
@@ -47,8 +47,11 @@ export class DialogoService {
         .filter(({ visivel = true }) => visivel)
         .map(({ texto, icone, papel, acao }) => ({ text: escapar(texto), icon: icone, role: papel, handler: acao })),
     });
-    const voltar = this.platform.backButton.subscribeWithPriority(PRIORIDADE_VOLTAR, () => void sheet.dismiss());
+    // As a tap beside the sheet: the action for "cancel" runs.
+    const fechar = () => void sheet.dismiss(undefined, 'backdrop');
+    const voltar = this.platform.backButton.subscribeWithPriority(PRIORIDADE_VOLTAR, fechar);
     await sheet.present();
+    aoMostrar?.();
     await sheet.onDidDismiss();
     voltar.unsubscribe();
   }

@@ -1,0 +1,25 @@
+import { ElementRef, inject, Signal } from '@angular/core';
+import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
+
+/**
+ * When a page covers the shell or uncovers it, only the outermost page hears of it. Each layout calls this in its
+ * constructor, so that the page in its own outlet leaves and enters too.
+ */
+export function passarEventos(outlet: Signal<IonRouterOutlet>): void {
+  const { nativeElement: layout } = inject<ElementRef<HTMLElement>>(ElementRef);
+  let coberta: Element | null = null;
+
+  const ouvir = (eventos: string[], passar: (evento: string) => void) =>
+    eventos.forEach((evento) => layout.addEventListener(evento, () => passar(evento)));
+
+  ouvir(['ionViewWillLeave', 'ionViewDidLeave'], (evento) => {
+    coberta = outlet().nativeEl.querySelector(':scope > .ion-page:not(.ion-page-hidden)');
+    coberta?.dispatchEvent(new CustomEvent(evento));
+  });
+  ouvir(['ionViewWillEnter', 'ionViewDidEnter'], (evento) => {
+    // A page that the outlet itself brings in hears it from the outlet.
+    if (coberta && coberta === outlet().activatedView?.element) {
+      coberta.dispatchEvent(new CustomEvent(evento));
+    }
+  });
+}

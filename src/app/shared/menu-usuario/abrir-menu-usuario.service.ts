@@ -1,0 +1,13 @@
+import { inject, Injectable } from '@angular/core';
+import { DialogoService } from '../infra/dialogos/dialogo.service';
+
+/** Opens the user menu over the page; its code comes when it is first asked for. */
+@Injectable({ providedIn: 'root' })
+export class AbrirMenuUsuarioService {
+  private readonly dialogo = inject(DialogoService);
+
+  async abrir(): Promise<void> {
+    const { MenuUsuarioComponent } = await import('./menu-usuario.component');
+    await this.dialogo.modal(MenuUsuarioComponent);
+  }
+}
