@@ -19,6 +19,8 @@ export interface Configuracao {
   whatsappUrl: string;
   /** Prefix of the outside viewer for documents that are not PDF: the document's encoded address follows. */
   visualizadorUrl: string;
+  /** Host of the video platform's short links. */
+  videoHostCurto: string;
   bibliaApiUrl: string;
   bibliaApiToken: string;
   mapaApiUrl: string;

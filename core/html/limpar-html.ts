@@ -1,4 +1,5 @@
 import DOMPurify, { Config } from 'dompurify';
+import { enderecoSeguro } from './quadros';
 
 export interface OpcoesHtml {
   /** Lets embedded players through: sandboxed frames with a secure address outside the application. */
@@ -41,20 +42,15 @@ purificador.addHook('afterSanitizeAttributes', (elemento) => {
     }
   }
   if (elemento instanceof HTMLIFrameElement) {
-    if (enderecoDeQuadroSeguro(elemento.getAttribute('src'))) {
+    const endereco = enderecoSeguro(elemento.getAttribute('src'));
+    if (endereco) {
+      elemento.src = endereco;
       elemento.setAttribute('sandbox', 'allow-scripts allow-same-origin allow-presentation allow-popups');
     } else {
       elemento.remove();
     }
   }
 });
-
-function enderecoDeQuadroSeguro(src: string | null): boolean {
-  const url = src && URL.parse(src, 'https://sem-endereco.invalid');
-  return (
-    !!url && url.protocol === 'https:' && url.origin !== location.origin && url.hostname !== 'sem-endereco.invalid'
-  );
-}
 
 export function limparHtml(html: string | null | undefined, { quadros = false }: OpcoesHtml = {}): string {
   const regras = quadros ? { ...REGRAS, ADD_TAGS: ['iframe'], ADD_ATTR: ['allow', 'allowfullscreen'] } : REGRAS;

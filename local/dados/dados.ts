@@ -1,3 +1,4 @@
+import { criarFeed, type Feed } from './feed.ts';
 import { criarPessoas, type Pessoa } from './pessoas.ts';
 import { criarSorteio } from './sorteio.ts';
 
@@ -7,6 +8,7 @@ export interface Dados {
   /** Flags and texts that replace those of the portal's configuration. */
   portal: Record<string, unknown>;
   pessoas: Pessoa[];
+  feed: Feed;
 }
 
 export function criarDados(): Dados {
@@ -15,5 +17,6 @@ export function criarDados(): Dados {
     enderecoDosArquivos: '',
     portal: {},
     pessoas: criarPessoas(sorteio, 420),
+    feed: criarFeed(criarSorteio(11)),
   };
 }

@@ -1,0 +1,48 @@
+/** Whose content an item is. */
+export const DA_CONVENCAO = 2;
+
+export type TipoDestaque = 'Audio' | 'Video' | 'Boletim' | 'Devocional' | 'Campanha' | 'Evento' | 'Ensino';
+
+/** One slide of the home screen's carousel; `codigo` is that of the item to which it points. */
+export interface MediaDestaque {
+  codigo: number;
+  tipo: TipoDestaque;
+  titulo: string;
+  url?: string;
+  /** Below the portal's assets for "Boletim", a complete address for every other kind. */
+  urlThumbnail?: string;
+  origem: number;
+}
+
+/** A video or an audio item. */
+export interface ConteudoMedia {
+  codigo: number;
+  /** "Video" or "Audio" in lists; "embedded" when `url` holds the HTML of a player. */
+  tipo?: string;
+  titulo: string;
+  descricao?: string;
+  url?: string;
+  urlThumbnail?: string;
+  /** HTML with the video platform's player. */
+  youtubeIframe?: string;
+  origem: number;
+}
+
+/** A news item; its addresses stand below the portal's assets. */
+export interface BoletimEletronico {
+  codigo: number;
+  /** Its title. */
+  descricao: string;
+  data?: string;
+  urlThumbnail?: string;
+  mensagem?: string;
+  urlBoletim?: string;
+  origem: number;
+}
+
+export interface AgendamentoTransmissaoAoVivo {
+  mostrarAoVivo: boolean;
+  titulo: string;
+  idYoutubeCanal: string;
+  youtubeLiveUrl: string;
+}

@@ -1,0 +1,16 @@
+import { HttpClient } from '@angular/common/http';
+import { inject, Injectable } from '@angular/core';
+
+export interface Igreja {
+  codigo: number;
+  nome: string;
+}
+
+@Injectable({ providedIn: 'root' })
+export class IgrejasService {
+  private readonly http = inject(HttpClient);
+
+  obterIgrejasAtivas() {
+    return this.http.get<Igreja[]>('/ListarIgrejasAtivas');
+  }
+}
