@@ -10,7 +10,7 @@ import { ImagemPadraoDirective } from '@app/shared/directives/imagem-padrao.dire
       <img loading="lazy" alt="" default="/assets/orvalia-banner-default.png" [src]="imagem()" />
       <i class="las" [class.la-play]="!audio()" [class.la-headphones]="audio()" aria-hidden="true"></i>
     </span>
-    <span class="titulo">{{ titulo() }}</span>
+    <span class="nome">{{ titulo() }}</span>
   `,
   styleUrl: './cartao-midia.component.scss',
 })

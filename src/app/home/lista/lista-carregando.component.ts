@@ -10,7 +10,7 @@ import { IonSkeletonText } from '@ionic/angular/ion-skeleton-text';
       @if (linha > 1) {
         <ion-skeleton-text animated class="texto" />
       }
-      <div class="linha">
+      <div class="fileira">
         @for (cartao of [1, 2, 3]; track cartao) {
           <ion-skeleton-text animated />
         }
@@ -18,7 +18,7 @@ import { IonSkeletonText } from '@ionic/angular/ion-skeleton-text';
     }
   `,
   styles: `
-    .linha {
+    .fileira {
       display: flex;
       gap: 12px;
     }

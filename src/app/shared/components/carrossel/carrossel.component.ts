@@ -105,7 +105,7 @@ export class CarrosselComponent {
       initialSlide: this.indice(),
       speed: DURACAO,
       effect: this.efeito(),
-      cubeEffect: { shadow: false },
+      cubeEffect: { shadow: false, slideShadows: false },
       autoHeight: this.efeito() === 'slide',
       allowTouchMove: this.arrastar(),
       noSwipingSelector: ARRASTAVEIS,

@@ -62,6 +62,11 @@ export class ServerSideScrollerComponent implements OnChanges {
     return this.linhas().length;
   }
 
+  /** The first page has answered, with rows or without. */
+  get respondida(): boolean {
+    return !!this.busca()?.respondida;
+  }
+
   ngOnChanges(): void {
     const config = this.configuracaoBusca();
     if (config && !((config.quantidadePorBusca ?? 0) > 0)) {
