@@ -4,6 +4,9 @@ import { AppComponent } from '@app/app.component';
 import { appConfig } from '@app/app.config';
 import { environment } from '@env/environment';
 
+// Phones with iOS 17 or earlier have no URL.parse.
+URL.parse ??= (url, base) => (URL.canParse(url, base) ? new URL(url, base) : null);
+
 if (environment.production) {
   enableProdMode();
 }

@@ -6,9 +6,20 @@ export interface OpcoesHtml {
   quadros?: boolean;
 }
 
-/** Nothing here can move an element out of its place in the text. */
-const ESTILOS_DE_TEXTO =
-  /^(color|background-color|font(-(family|size|style|weight|variant))?|text-(align|decoration(-line)?|indent|transform)|line-height|letter-spacing|white-space|vertical-align|list-style(-type)?|(max-)?width|border(-(collapse|spacing|color|style|width))?|padding(-(top|right|bottom|left))?)$/;
+/** The single properties that a style may keep. None can move an element out of its place in the text. */
+const ESTILOS_DE_TEXTO = new RegExp(
+  '^(' +
+    [
+      'color|background-color|line-height|letter-spacing|vertical-align|(max-)?width',
+      'font-(family|size|style|weight|variant(-caps)?)',
+      'text-(align|indent|transform|decoration-(line|style|color|thickness))',
+      'white-space(-collapse)?|text-wrap(-mode)?',
+      'list-style-type',
+      'border-(collapse|spacing)',
+      '(border|padding)-(top|right|bottom|left)(-(color|style|width))?',
+    ].join('|') +
+    ')$',
+);
 
 const REGRAS: Config = {
   USE_PROFILES: { html: true },
@@ -33,10 +44,7 @@ const purificador = DOMPurify(window);
 purificador.addHook('afterSanitizeAttributes', (elemento) => {
   if (elemento instanceof HTMLElement && elemento.hasAttribute('style')) {
     for (const propriedade of [...elemento.style]) {
-      if (
-        !ESTILOS_DE_TEXTO.test(propriedade) ||
-        /url\(|expression/i.test(elemento.style.getPropertyValue(propriedade))
-      ) {
+      if (!ESTILOS_DE_TEXTO.test(propriedade)) {
         elemento.style.removeProperty(propriedade);
       }
     }

@@ -14,4 +14,24 @@ export const rotasDeTeste: Routes = [
     path: 'amostras/lista',
     loadComponent: () => import('./amostras/lista.component').then((m) => m.AmostraListaComponent),
   },
+  {
+    path: 'amostras/exibicao',
+    loadComponent: () => import('./amostras/exibicao.component').then((m) => m.AmostraExibicaoComponent),
+  },
+  {
+    path: 'amostras/links',
+    loadComponent: () => import('./amostras/links.component').then((m) => m.AmostraLinksComponent),
+  },
+  {
+    path: 'amostras/linhas-leves',
+    loadComponent: () => import('./amostras/linhas-leves.component').then((m) => m.AmostraLinhasLevesComponent),
+  },
+  {
+    path: 'amostras/linhas-ionic',
+    loadComponent: () => import('./amostras/linhas-ionic.component').then((m) => m.AmostraLinhasIonicComponent),
+  },
+  {
+    path: 'amostras/valores',
+    loadComponent: () => import('./amostras/valores.component').then((m) => m.AmostraValoresComponent),
+  },
 ];

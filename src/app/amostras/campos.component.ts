@@ -34,6 +34,8 @@ interface Filho {
         <app-cpf-cnpj-input name="cpf" label="CPF" ovType="cpf" />
         <app-phone-input name="celular" label="Celular" />
         <app-valor-input name="valor" label="Oferta" />
+        <app-cep-input name="cep" (localizado)="form.updateFormGroup($event)" />
+        <app-input name="endereco" label="Endereço" />
         <app-text-area-input
           name="observacao"
           label="Observação com um rótulo comprido que precisa de mais de uma linha"

@@ -1,6 +1,7 @@
 import { FormsModule, ReactiveFormsModule } from '@angular/forms';
 import { OrvCoreModule } from '../../../core/orv-core-module';
 import { AvatarComponent } from './components/avatar/avatar.component';
+import { CepInputComponent } from './components/inputs/cep-input.component';
 import { CpfCnpjInputComponent } from './components/inputs/cpf-cnpj-input.component';
 import { DateInputComponent } from './components/inputs/date-input.component';
 import { EmailInputComponent } from './components/inputs/email-input.component';
@@ -10,7 +11,15 @@ import { SelectInputComponent } from './components/inputs/select-input.component
 import { TextAreaInputComponent } from './components/inputs/text-area-input.component';
 import { ValorInputComponent } from './components/inputs/valor-input.component';
 import { ServerSideScrollerComponent } from './components/lista-paginada/server-side-scroller.component';
+import { CircularProgressiveBarComponent } from './components/progresso/circular-progressive-bar.component';
+import { ValoresCategoriaComponent } from './components/valores-categoria/valores-categoria.component';
+import { ExternalLinkDirective } from './directives/external-link.directive';
+import { ExternalLinkIFrameDirective } from './directives/external-link-iframe.directive';
+import { ExternalLinkInnerHTMLDirective } from './directives/external-link-inner-html.directive';
 import { ImagemPadraoDirective } from './directives/imagem-padrao.directive';
+import { ParallaxDirective } from './directives/parallax.directive';
+import { PesquisaPipe } from './pipes/pesquisa.pipe';
+import { SplitPipe } from './pipes/split.pipe';
 
 /** The pieces that every screen may use in its template: `imports: [SharedModule, IonContent]`. */
 export const SharedModule = [
@@ -25,7 +34,16 @@ export const SharedModule = [
   CpfCnpjInputComponent,
   PhoneInputComponent,
   ValorInputComponent,
+  CepInputComponent,
   ServerSideScrollerComponent,
+  ValoresCategoriaComponent,
   AvatarComponent,
+  CircularProgressiveBarComponent,
   ImagemPadraoDirective,
+  ParallaxDirective,
+  ExternalLinkDirective,
+  ExternalLinkIFrameDirective,
+  ExternalLinkInnerHTMLDirective,
+  PesquisaPipe,
+  SplitPipe,
 ] as const;

@@ -34,10 +34,10 @@ export class ToastService implements OrvMessageService {
     return sucesso;
   }
 
-  private async mostrar(texto: string, color: string, titulo = ''): Promise<void> {
+  private async mostrar(texto: string, color: string, titulo?: string): Promise<void> {
     const { ToastController } = await import('@ionic/angular/toast-controller');
     const toast = await this.injector.get(ToastController).create({
-      header: escapar(titulo),
+      header: titulo && escapar(titulo),
       message: escapar(texto),
       color,
       position: 'top',

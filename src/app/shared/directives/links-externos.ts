@@ -1,0 +1,22 @@
+import { inject, Injectable } from '@angular/core';
+import { LinkNavigationService } from '@app/shared/infra/link-navigation.service';
+
+/** Handles a click anywhere in foreign content: its links open outside, whenever they came. */
+@Injectable({ providedIn: 'root' })
+export class LinksExternos {
+  private readonly navegacao = inject(LinkNavigationService);
+
+  readonly aoClicar = (evento: Event): void => {
+    const link = (evento.target as Element).closest('[href]');
+    // A link that is marked with "click" behaves as its HTML says; one around the content belongs to the screen.
+    if (!link || link.hasAttribute('click') || link.contains(evento.currentTarget as Node)) {
+      return;
+    }
+    evento.preventDefault();
+    evento.stopPropagation();
+    const endereco = URL.parse(link.getAttribute('href') ?? '', link.baseURI);
+    if (endereco) {
+      this.navegacao.open(endereco.href);
+    }
+  };
+}

@@ -1,0 +1,138 @@
+import { afterNextRender, DestroyRef, Directive, ElementRef, inject, input } from '@angular/core';
+
+const ESPERA = 100;
+
+interface Partes {
+  toolbar: HTMLElement;
+  fundo: HTMLElement;
+  rolagem: HTMLElement;
+  titulo: HTMLElement | null;
+  botoes: HTMLElement | null;
+}
+
+/** A tall picture header that shrinks to the normal bar while the page scrolls, and stretches when it is pulled. */
+@Directive({ selector: 'ion-header[parallax]' })
+export class ParallaxDirective {
+  readonly imageUrl = input<string | null>();
+  readonly expandedColor = input('');
+  readonly titleColor = input('');
+  readonly maximumHeight = input<string | number>(300);
+
+  private readonly header = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly saida = new AbortController();
+  private readonly camadaCor = document.createElement('div');
+  private readonly camadaImagem = document.createElement('div');
+  private corDaBarra = '';
+  private altura = 0;
+  private agendado = false;
+
+  constructor() {
+    let espera: ReturnType<typeof setTimeout>;
+    // The framework builds the inside of its own pieces in its own time.
+    const tentar = () => {
+      const partes = this.procurarPartes();
+      if (partes) {
+        this.montar(partes);
+      } else {
+        espera = setTimeout(tentar, ESPERA);
+      }
+    };
+    afterNextRender(() => (espera = setTimeout(tentar, ESPERA)));
+    inject(DestroyRef).onDestroy(() => {
+      clearTimeout(espera);
+      this.saida.abort();
+    });
+  }
+
+  private procurarPartes(): Partes | undefined {
+    const toolbar = this.header.querySelector<HTMLElement>('ion-toolbar');
+    const fundo = toolbar?.shadowRoot?.querySelector<HTMLElement>('.toolbar-background');
+    const content = this.header.parentElement?.querySelector('ion-content');
+    const rolagem = content?.shadowRoot?.querySelector<HTMLElement>('.inner-scroll');
+    if (!toolbar?.clientHeight || !fundo || !rolagem) {
+      return undefined;
+    }
+    const titulo = toolbar.querySelector<HTMLElement>('ion-title');
+    return { toolbar, fundo, rolagem, titulo, botoes: toolbar.querySelector('ion-buttons') };
+  }
+
+  private montar(partes: Partes): void {
+    const { toolbar, fundo, rolagem, titulo, botoes } = partes;
+    const { backgroundColor, backgroundImage } = getComputedStyle(fundo);
+    const imagem = this.imageUrl();
+    this.corDaBarra = `${backgroundImage} ${backgroundColor}`;
+    this.altura = Number(this.maximumHeight());
+
+    this.header.style.position = 'relative';
+    Object.assign(this.camadaCor.style, {
+      position: 'absolute',
+      top: '0',
+      left: '0',
+      zIndex: '10',
+      width: '100%',
+      background: this.corDaBarra,
+      pointerEvents: 'none',
+    });
+    Object.assign(this.camadaImagem.style, {
+      display: 'flex',
+      alignItems: 'flex-start',
+      justifyContent: botoes?.slot === 'start' ? 'flex-start' : 'flex-end',
+      boxSizing: 'border-box',
+      width: '100%',
+      paddingTop: 'var(--ion-safe-area-top)',
+      backgroundColor: this.expandedColor(),
+      backgroundImage: imagem ? `url(${JSON.stringify(imagem)})` : 'none',
+      backgroundPosition: 'center',
+      backgroundSize: 'cover',
+      pointerEvents: 'none',
+    });
+    if (titulo) {
+      const copia = titulo.cloneNode(true) as HTMLElement;
+      Object.assign(copia.style, { position: 'absolute', inset: '0', color: this.titleColor(), textAlign: 'center' });
+      this.camadaImagem.append(copia);
+    }
+    this.camadaCor.append(this.camadaImagem);
+    this.header.append(this.camadaCor);
+
+    const espaco = parseFloat(getComputedStyle(rolagem).paddingTop) || 0;
+    rolagem.setAttribute('parallax', '');
+    rolagem.style.paddingTop = `${this.altura + espaco - toolbar.clientHeight}px`;
+    rolagem.addEventListener('scroll', () => this.agendar(partes), { signal: this.saida.signal, passive: true });
+    this.updateElasticHeader(partes);
+  }
+
+  private agendar(partes: Partes): void {
+    if (!this.agendado) {
+      this.agendado = true;
+      requestAnimationFrame(() => {
+        this.updateElasticHeader(partes);
+        this.agendado = false;
+      });
+    }
+  }
+
+  private updateElasticHeader({ toolbar, fundo, rolagem, botoes }: Partes): void {
+    const barra = toolbar.clientHeight;
+    const altura = Math.max(this.altura - rolagem.scrollTop, barra);
+    const aberto = altura > barra;
+    const progresso = Math.max((altura - barra) / (this.altura - barra), 0);
+
+    this.camadaImagem.style.height = this.camadaCor.style.height = `${altura}px`;
+    this.camadaImagem.style.opacity = String(progresso);
+    this.camadaCor.style.opacity = aberto ? '1' : '0';
+    this.camadaCor.style.visibility = aberto ? 'visible' : 'hidden'; // else it takes the taps on the bar
+    fundo.style.background = aberto ? 'transparent' : this.corDaBarra;
+    if (botoes) {
+      const lugar = aberto ? this.camadaImagem : toolbar;
+      if (botoes.parentElement !== lugar) {
+        lugar.append(botoes);
+      }
+      botoes.style.pointerEvents = 'all';
+      botoes.style.zIndex = '1'; // over the copied title
+      botoes.style.margin = aberto ? '6px' : '';
+      botoes.querySelectorAll<HTMLElement>('ion-button').forEach((botao) => {
+        botao.style.color = aberto ? this.titleColor() : '';
+      });
+    }
+  }
+}
