@@ -18,7 +18,7 @@ test('the picture header shrinks to the bar and stretches', async ({ page }) => 
   const imagem = camada.locator('> div');
   const acao = page.getByRole('button', { name: 'Ação' });
   const rolar = (posicao: number) =>
-    page.locator('ion-content').evaluate((content: HTMLIonContentElement, y) => content.scrollToPoint(0, y), posicao);
+    page.locator('ion-content .inner-scroll').evaluate((area, y) => area.scrollTo(0, y), posicao);
 
   await expect(camada).toHaveCSS('height', '230px');
   await expect(camada.locator('ion-button')).toHaveCount(1);
