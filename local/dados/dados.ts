@@ -1,9 +1,10 @@
 import { criarFeed, type Feed } from './feed.ts';
 import { criarPessoas, type Pessoa } from './pessoas.ts';
+import { criarRegistrosDoMembro } from './registro-do-membro.ts';
 import { criarSorteio } from './sorteio.ts';
 
 /** Everything that the service keeps; the endpoints read and change it in memory. */
-export interface Dados {
+export interface Dados extends ReturnType<typeof criarRegistrosDoMembro> {
   enderecoDosArquivos: string;
   /** Flags and texts that replace those of the portal's configuration. */
   portal: Record<string, unknown>;
@@ -13,10 +14,12 @@ export interface Dados {
 
 export function criarDados(): Dados {
   const sorteio = criarSorteio(7);
+  const pessoas = criarPessoas(sorteio, 420);
   return {
     enderecoDosArquivos: '',
     portal: {},
-    pessoas: criarPessoas(sorteio, 420),
     feed: criarFeed(criarSorteio(11)),
+    pessoas,
+    ...criarRegistrosDoMembro(pessoas),
   };
 }

@@ -1,7 +1,9 @@
 import { FormsModule, ReactiveFormsModule } from '@angular/forms';
 import { OrvCoreModule } from '../../../core/orv-core-module';
+import { AbasComponent } from './components/abas/abas.component';
 import { AvatarComponent } from './components/avatar/avatar.component';
 import { CepInputComponent } from './components/inputs/cep-input.component';
+import { CabecalhoModalComponent } from './components/cabecalho-modal/cabecalho-modal.component';
 import { CpfCnpjInputComponent } from './components/inputs/cpf-cnpj-input.component';
 import { DateInputComponent } from './components/inputs/date-input.component';
 import { EmailInputComponent } from './components/inputs/email-input.component';
@@ -10,6 +12,7 @@ import { PhoneInputComponent } from './components/inputs/phone-input.component';
 import { SelectInputComponent } from './components/inputs/select-input.component';
 import { TextAreaInputComponent } from './components/inputs/text-area-input.component';
 import { ValorInputComponent } from './components/inputs/valor-input.component';
+import { ItensSelecaoComponent } from './components/itens-selecao/itens-selecao.component';
 import { ServerSideScrollerComponent } from './components/lista-paginada/server-side-scroller.component';
 import { CircularProgressiveBarComponent } from './components/progresso/circular-progressive-bar.component';
 import { ValoresCategoriaComponent } from './components/valores-categoria/valores-categoria.component';
@@ -20,6 +23,7 @@ import { ImagemPadraoDirective } from './directives/imagem-padrao.directive';
 import { ParallaxDirective } from './directives/parallax.directive';
 import { PesquisaPipe } from './pipes/pesquisa.pipe';
 import { SplitPipe } from './pipes/split.pipe';
+import { RotuloDaBuscaDirective } from './directives/rotulo-da-busca.directive';
 
 /** The pieces that every screen may use in its template: `imports: [SharedModule, IonContent]`. */
 export const SharedModule = [
@@ -46,4 +50,8 @@ export const SharedModule = [
   ExternalLinkInnerHTMLDirective,
   PesquisaPipe,
   SplitPipe,
+  AbasComponent,
+  CabecalhoModalComponent,
+  ItensSelecaoComponent,
+  RotuloDaBuscaDirective,
 ] as const;

@@ -1,0 +1,29 @@
+import { Component, inject, input } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { ModalController } from '@ionic/angular/modal-controller';
+import { SharedModule } from '../../../../shared/shared.module';
+import { Familia, FamiliaService, PessoaEncontrada } from '../familia.service';
+import { PesquisaPessoasComponent } from '../pesquisa-pessoas.component';
+
+@Component({
+  selector: 'app-modal-conjuge',
+  imports: [SharedModule, IonContent, PesquisaPessoasComponent],
+  template: `
+    <app-cabecalho-modal titulo="Pesquisar cônjuge" (fechar)="closeModal()" />
+    <ion-content>
+      <app-pesquisa-pessoas placeholder="Pesquisar" [pesquisar]="buscarConjuge" (escolhida)="closeModal($event)" />
+    </ion-content>
+  `,
+})
+export class ModalConjugeComponent {
+  readonly familia = input.required<Familia>();
+
+  private readonly service = inject(FamiliaService);
+  private readonly modal = inject(ModalController);
+
+  protected readonly buscarConjuge = (texto: string) => this.service.buscarConjugue(this.familia().sexo, texto);
+
+  protected closeModal(conjugeSelecionado?: PessoaEncontrada): void {
+    void this.modal.dismiss({ conjugeSelecionado });
+  }
+}

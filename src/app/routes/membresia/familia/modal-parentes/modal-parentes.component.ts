@@ -1,0 +1,79 @@
+import { Component, inject, signal } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonToggle } from '@ionic/angular/ion-toggle';
+import { ModalController } from '@ionic/angular/modal-controller';
+import { Platform } from '@ionic/angular/platform';
+import { finalize, Subscription } from 'rxjs';
+import { SelectItemSelecao } from '@core/enums/select-item-selecao';
+import { InitControl } from '@core/forms/descricoes';
+import { OrvFormGroup } from '@core/forms/orv-form-group';
+import { Gravacao } from '@app/shared/edicao/gravacao';
+import { AppContextService } from '@app/shared/infra/app-context.service';
+import { ToastService } from '@app/shared/infra/dialogos/toast.service';
+import { SharedModule } from '../../../../shared/shared.module';
+import { FamiliaService, PessoaEncontrada } from '../familia.service';
+import { PesquisaPessoasComponent } from '../pesquisa-pessoas.component';
+
+@Component({
+  selector: 'app-modal-parentes',
+  imports: [SharedModule, IonButton, IonContent, IonToggle, PesquisaPessoasComponent],
+  styleUrl: '../../estilos-comuns-membresia.scss',
+  templateUrl: './modal-parentes.component.html',
+})
+export class ModalParentesComponent {
+  protected readonly parenteSelecionado = signal<PessoaEncontrada | undefined>(undefined);
+  protected readonly parentescoItens = signal<SelectItemSelecao[]>([]);
+  protected readonly gravacao = new Gravacao();
+  protected readonly isIos = inject(Platform).is('ios');
+  protected readonly orvFormGroup = new OrvFormGroup<{ codParentesco: number | null; isMoraJunto: boolean }>({
+    codParentesco: new InitControl(),
+    isMoraJunto: new InitControl(false),
+  });
+
+  private readonly service = inject(FamiliaService);
+  private readonly toast = inject(ToastService);
+  private readonly modal = inject(ModalController);
+  private readonly codPessoa = inject(AppContextService).usuarioDados.codigo;
+  private leituraParentesco?: Subscription;
+
+  protected readonly buscarParente = (texto: string) => this.service.buscarParentes(this.codPessoa, texto);
+
+  protected selecionarParente(parente: PessoaEncontrada): void {
+    this.parenteSelecionado.set(parente);
+    this.obterParentesco(parente.sexo);
+  }
+
+  protected toggleMoraJunto(): void {
+    this.orvFormGroup.updateFormGroup({ isMoraJunto: !this.orvFormGroup.getValue('isMoraJunto') });
+  }
+
+  protected salvar(): void {
+    const parente = this.parenteSelecionado();
+    const { codParentesco, isMoraJunto } = this.orvFormGroup.getFormValue();
+    if (!parente) {
+      void this.toast.error('É obrigatório selecionar um parente.');
+    } else if (!codParentesco) {
+      void this.toast.error('É obrigatório selecionar o parentesco.');
+    } else {
+      const pedido = this.service.salvarParente(this.codPessoa, parente.codigo, codParentesco, isMoraJunto);
+      // Also after a failure: the list behind shows whether the relative was linked.
+      this.gravacao
+        .executar(pedido.pipe(finalize(() => this.closeModal(true))))
+        .subscribe(() => void this.toast.showSuccessMessage(`${parente.nome} incluído com sucesso.`));
+    }
+  }
+
+  protected closeModal(atualizarLista = false): void {
+    void this.modal.dismiss({ atualizarLista });
+  }
+
+  private obterParentesco(sexo?: string): void {
+    this.leituraParentesco?.unsubscribe();
+    this.leituraParentesco = this.service.obterComboParentesco(this.codPessoa, sexo).subscribe({
+      next: (lista) =>
+        this.parentescoItens.set((lista ?? []).map((item) => new SelectItemSelecao('codigo', 'descricao', item))),
+      error: () => undefined, // the former list stays
+    });
+  }
+}
