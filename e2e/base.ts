@@ -21,6 +21,16 @@ export async function escolher(page: Page, rotulo: string, opcao: string): Promi
   await page.locator('ion-alert').waitFor({ state: 'detached' });
 }
 
+/** Answers the question on the screen, and waits until it has gone. */
+export async function responder(page: Page, resposta: 'Sim' | 'Não'): Promise<void> {
+  const pergunta = page.locator('ion-alert');
+  await pergunta.getByRole('button', { name: resposta }).click();
+  await pergunta.waitFor({ state: 'detached' });
+}
+
+/** Shows another part of a screen; the framework's tab itself takes no clicks, its frame does. */
+export const abrirAba = (page: Page, nome: string) => page.locator('ion-segment-button', { hasText: nome }).click();
+
 interface Fixtures {
   /** The stand-in of the church's service, with its first data; changes end with the test. */
   servico: ServicoLocal;
