@@ -98,7 +98,7 @@ export class ServicoLocal {
       await new Promise((pronto) => setTimeout(pronto, mudanca.demora));
     }
     if (mudanca?.queda) {
-      pedido.raw.destroy();
+      pedido.raw.socket.destroy(); // the request itself counts as destroyed once its body was read
       return resposta.hijack();
     }
     if (mudanca && (mudanca.status || 'corpo' in mudanca)) {
