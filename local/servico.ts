@@ -51,6 +51,9 @@ export class ServicoLocal {
     await this.http.register(cors, { origin: true, methods: ['GET', 'POST'], maxAge: 600 });
     await this.http.register(formbody);
     await this.http.register(estaticos, { root: join(RAIZ, 'arquivos'), prefix: '/arquivos/' });
+    this.http.get<{ Params: { nome: string } }>('/arquivos/enviados/:nome', ({ params: { nome } }, resposta) =>
+      resposta.type('image/jpeg').send(this.dados.enviados.get(nome)),
+    );
     this.http.get('/assets/configs/config.json', () => this.configuracao());
     this.http.get('/iframe-legado/', (_pedido, resposta) => resposta.type('text/html').send(paginaDoPortalLegado));
     this.http.all(`${BASE}*`, (pedido, resposta) => this.atender(pedido, resposta));

@@ -4,8 +4,9 @@ import { home } from './home.ts';
 import { familia } from './familia.ts';
 import { fichaMedica } from './ficha-medica.ts';
 import { profissional } from './profissional.ts';
+import { cadastroPessoal } from './cadastro-pessoal.ts';
 import { sessao } from './sessao.ts';
 import { veiculo } from './veiculo.ts';
 
 /** One file per area of the application. */
-export const areas: Area[] = [amostras, sessao, familia, fichaMedica, profissional, veiculo, home];
+export const areas: Area[] = [amostras, sessao, cadastroPessoal, familia, fichaMedica, profissional, veiculo, home];

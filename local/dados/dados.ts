@@ -1,10 +1,11 @@
 import { criarFeed, type Feed } from './feed.ts';
+import { criarCadastros } from './cadastros.ts';
 import { criarPessoas, type Pessoa } from './pessoas.ts';
 import { criarRegistrosDoMembro } from './registro-do-membro.ts';
 import { criarSorteio } from './sorteio.ts';
 
 /** Everything that the service keeps; the endpoints read and change it in memory. */
-export interface Dados extends ReturnType<typeof criarRegistrosDoMembro> {
+export interface Dados extends ReturnType<typeof criarCadastros>, ReturnType<typeof criarRegistrosDoMembro> {
   enderecoDosArquivos: string;
   /** Flags and texts that replace those of the portal's configuration. */
   portal: Record<string, unknown>;
@@ -21,5 +22,6 @@ export function criarDados(): Dados {
     feed: criarFeed(criarSorteio(11)),
     pessoas,
     ...criarRegistrosDoMembro(pessoas),
+    ...criarCadastros(pessoas),
   };
 }

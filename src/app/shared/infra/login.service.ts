@@ -5,6 +5,9 @@ import { concatMap, EMPTY, map, Observable, tap } from 'rxjs';
 import { AppContextService } from './app-context.service';
 import { consulta, textoDaResposta } from './requisicoes';
 
+/** Longest password that the sign-in form takes: a longer one would lock its owner out. */
+export const TAMANHO_SENHA = 10;
+
 export interface DadosLogin {
   usuario: string;
   senha: string;

@@ -1,5 +1,131 @@
-import { Component } from '@angular/core';
+import { Component, inject, signal } from '@angular/core';
+import type { ViewWillEnter } from '@ionic/angular';
+import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
+import { IonToggle } from '@ionic/angular/ion-toggle';
+import { Platform } from '@ionic/angular/platform';
+import { diaDoCampo, OrvDateService } from '@core/dates/orv-date.service';
+import { KeysPipe } from '@core/enums/orv-enum';
+import { SelectItemSelecao } from '@core/enums/select-item-selecao';
+import { ValidationService } from '@core/forms/validation.service';
+import { CarrosselComponent } from '@app/shared/components/carrossel/carrossel.component';
+import { SlideComponent } from '@app/shared/components/carrossel/slide.component';
+import { ComAjudaComponent } from '@app/shared/components/com-ajuda/com-ajuda.component';
+import { GuiasComponent } from '@app/shared/components/guias/guias.component';
+import { RegistroEditavel } from '@app/shared/edicao/registro-editavel';
+import { TipoSanguineo } from '@app/shared/entidades/membresia/tipo-sanguineo';
+import { Sexo } from '@app/shared/entidades/sexo';
+import { AppContextService } from '@app/shared/infra/app-context.service';
+import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
+import { PessoaEntregueService } from '@app/shared/infra/pessoa-entregue';
+import { SharedModule } from '../../../shared/shared.module';
+import * as ajudas from './ajudas';
+import { DadosPessoaisService } from './dados-pessoais.service';
+import { formularioDadosPessoais } from './formulario';
+import { DadosHelp, HelpModalComponent } from './help-modal/help-modal.component';
 
-@Component({ selector: 'app-dados-pessoais', imports: [IonContent], template: '<ion-content />' })
-export class DadosPessoaisComponent {}
+@Component({
+  selector: 'app-dados-pessoais',
+  imports: [
+    SharedModule,
+    CarrosselComponent,
+    ComAjudaComponent,
+    GuiasComponent,
+    IonButton,
+    IonContent,
+    IonToggle,
+    SlideComponent,
+  ],
+  templateUrl: './dados-pessoais.component.html',
+  styles: `
+    .doador {
+      display: flex;
+      align-items: center;
+      justify-content: space-between;
+      min-height: 44px;
+      margin: 12px 4px 0;
+    }
+  `,
+})
+export class DadosPessoaisComponent implements ViewWillEnter {
+  private readonly service = inject(DadosPessoaisService);
+  private readonly contexto = inject(AppContextService);
+  private readonly dialogo = inject(DialogoService);
+  private readonly pessoas = inject(PessoaEntregueService);
+  private readonly enumeracoes = inject(KeysPipe);
+
+  protected readonly ajudas = ajudas;
+  protected readonly tabs = [
+    { titulo: 'Dados Pessoais', icone: 'las la-user' },
+    { titulo: 'Endereço', icone: 'las la-map-pin' },
+    { titulo: 'Contato', icone: 'las la-envelope' },
+  ];
+  protected readonly hoje = inject(OrvDateService).hoje;
+  protected readonly isIos = inject(Platform).is('ios');
+  protected readonly configuracaoPortal = this.contexto.configuracoesPortal ?? {};
+  protected readonly orvFormGroup = formularioDadosPessoais(inject(ValidationService), this.configuracaoPortal);
+
+  protected readonly sexoItens = this.enumeracoes.transform(Sexo);
+  protected readonly tipoSanguineoItens = this.enumeracoes.transform(TipoSanguineo);
+  protected readonly escolaridadeItens = signal<SelectItemSelecao[] | undefined>(undefined);
+  protected readonly igrejasItens = signal<SelectItemSelecao[] | undefined>(undefined);
+
+  /** The person on the screen: a copy, because the hand-over is gone by the time of the answers. */
+  private codigo = 0;
+  protected readonly bloquearAlteracao = signal(false);
+
+  protected readonly registro = new RegistroEditavel({
+    form: this.orvFormGroup,
+    ler: () => this.service.obterDadosPessoais(this.codigo),
+    mostrar: (pessoa) =>
+      this.orvFormGroup.updateFormGroup({
+        ...pessoa,
+        dataNascimento: pessoa?.dataNascimento && diaDoCampo(pessoa.dataNascimento),
+      }),
+    gravar: () => this.service.salvarDadosPessoais(this.orvFormGroup.getFormValue()),
+    sucesso: 'Sucesso! Dados salvos.',
+  });
+
+  constructor() {
+    this.obterIgrejasAtivas();
+    this.obterComboEscolaridade();
+  }
+
+  ionViewWillEnter(): void {
+    const entregue = this.pessoas.pessoaEntregue();
+    const codigo = Number(entregue?.codigo) > 0 ? Number(entregue?.codigo) : this.contexto.usuarioDados.codigo;
+    const outraPessoa = codigo !== this.codigo;
+    this.codigo = codigo;
+    if (outraPessoa) {
+      this.registro.recomecar();
+    } else {
+      this.registro.ler();
+    }
+    this.bloquearAlteracao.set(!!(entregue?.somenteLeitura || entregue?.bloquearLiderAlterarCadastro));
+    if (this.bloquearAlteracao()) {
+      this.orvFormGroup.disable();
+    } else {
+      this.orvFormGroup.enable();
+    }
+  }
+
+  protected abrirModalHelp(dados: DadosHelp): void {
+    void this.dialogo.modal(HelpModalComponent, { dados }, 'meia');
+  }
+
+  private obterIgrejasAtivas(): void {
+    this.service.obterIgrejasAtvas().subscribe({
+      next: (igrejas) =>
+        this.igrejasItens.set(igrejas?.map((igreja) => new SelectItemSelecao('codigo', 'nome', igreja))),
+      error: () => undefined, // the list stays empty
+    });
+  }
+
+  private obterComboEscolaridade(): void {
+    this.service.obterComboEscolaridade().subscribe({
+      next: (niveis) =>
+        this.escolaridadeItens.set(niveis?.map((nivel) => new SelectItemSelecao('codigo', 'descricao', nivel))),
+      error: () => undefined,
+    });
+  }
+}

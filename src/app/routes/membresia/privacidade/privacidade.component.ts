@@ -1,5 +1,54 @@
-import { Component } from '@angular/core';
+import { Component, inject } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
+import { IonToggle } from '@ionic/angular/ion-toggle';
+import { Platform } from '@ionic/angular/platform';
+import { InitControl } from '@core/forms/descricoes';
+import { OrvFormGroup } from '@core/forms/orv-form-group';
+import { CarrosselComponent } from '@app/shared/components/carrossel/carrossel.component';
+import { SlideComponent } from '@app/shared/components/carrossel/slide.component';
+import { GuiasComponent } from '@app/shared/components/guias/guias.component';
+import { RegistroEditavel } from '@app/shared/edicao/registro-editavel';
+import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
+import { SharedModule } from '../../../shared/shared.module';
+import { HelpModalDivulgacaoProfissaoComponent } from './help-modal-divulgacao-profissao.component';
+import { HelpModalPrivacidadeComponent } from './help-modal-privacidade.component';
+import { grupos } from './opcoes';
+import { Privacidade, PrivacidadeService } from './privacidade.service';
 
-@Component({ selector: 'app-privacidade', imports: [IonContent], template: '<ion-content />' })
-export class PrivacidadeComponent {}
+@Component({
+  selector: 'app-privacidade',
+  imports: [SharedModule, CarrosselComponent, GuiasComponent, IonButton, IonContent, IonToggle, SlideComponent],
+  templateUrl: './privacidade.component.html',
+  styleUrl: './privacidade.component.scss',
+})
+export class PrivacidadeComponent {
+  protected readonly grupos = grupos;
+  protected readonly isIos = inject(Platform).is('ios');
+  protected readonly orvFormGroup = new OrvFormGroup<Privacidade>(
+    Object.fromEntries(grupos.flatMap(({ opcoes }) => opcoes).map(({ chave }) => [chave, new InitControl()])),
+  );
+
+  private readonly service = inject(PrivacidadeService);
+  private readonly dialogo = inject(DialogoService);
+
+  protected readonly registro = new RegistroEditavel({
+    form: this.orvFormGroup,
+    ler: () => this.service.buscarConfiguracao(),
+    mostrar: (privacidade) => this.orvFormGroup.updateFormGroup({ ...privacidade }),
+    gravar: () => this.service.salvarConfiguracao(this.orvFormGroup.getFormValue()),
+    sucesso: 'Salvo com sucesso.',
+  });
+
+  constructor() {
+    this.registro.ler();
+  }
+
+  protected mostrarModalHelpNotificacoes(): void {
+    void this.dialogo.modal(HelpModalPrivacidadeComponent, {}, 'meia');
+  }
+
+  protected mostrarModalHelpDivulgacaoProfissao(): void {
+    void this.dialogo.modal(HelpModalDivulgacaoProfissaoComponent, {}, 'meia');
+  }
+}

@@ -3,7 +3,7 @@ import { Component, inject, input, output } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { ReactiveFormsModule } from '@angular/forms';
 import { IonInput } from '@ionic/angular/ion-input';
-import { catchError, EMPTY, Subject, switchMap } from 'rxjs';
+import { catchError, EMPTY, filter, from, lastValueFrom, Subject, switchMap, takeUntil } from 'rxjs';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { consulta } from '@app/shared/infra/requisicoes';
 import { CampoComRotulo, grupoDoCampo } from './campo';
@@ -61,12 +61,16 @@ export class CepInputComponent extends CampoComRotulo<string> {
       .subscribe((resposta) => this.receber(resposta));
   }
 
+  /** The answer counts while the field holds this postcode: the screen may show another person by then. */
   private buscar(cep: string) {
-    return this.http.get<Partial<EnderecoDoCep> | null>(consulta('BuscarCep', { cep })).pipe(
+    const outroCep = this.valueChanges.pipe(filter((valor) => valor !== cep));
+    // A promise: a request that was sent runs to its end, only its late answer is dropped.
+    return from(lastValueFrom(this.http.get<Partial<EnderecoDoCep> | null>(consulta('BuscarCep', { cep })))).pipe(
       catchError((falha: unknown) => {
         void this.toast.error(this.textos().falha(falha));
         return EMPTY;
       }),
+      takeUntil(outroCep),
     );
   }
 

@@ -1,0 +1,23 @@
+import { Capacitor } from '@capacitor/core';
+
+export const temCamera = () => Capacitor.isNativePlatform();
+
+/** A new picture from the phone's camera, as a data address; fails when the person cancels. */
+export async function fotografar(): Promise<string> {
+  const { Camera, CameraResultType, CameraSource } = await import('@capacitor/camera');
+  // Its successor answers with the address of a file, which the web view may not read.
+  const { base64String } = await Camera.getPhoto({
+    quality: 50,
+    width: 300,
+    height: 300,
+    allowEditing: true,
+    correctOrientation: true,
+    saveToGallery: false,
+    resultType: CameraResultType.Base64,
+    source: CameraSource.Camera,
+  });
+  if (!base64String) {
+    throw new Error('A câmera não devolveu a foto.');
+  }
+  return `data:image/jpeg;base64,${base64String}`;
+}

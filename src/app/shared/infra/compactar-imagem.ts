@@ -1,0 +1,44 @@
+const QUALIDADE = 0.6;
+/** Longer pictures gain nothing here, and a canvas that is too large stays blank on some phones. */
+const LADO_MAXIMO = 2048;
+
+/**
+ * A picture that a person chose, made small for sending: a JPEG, upright whichever way the camera was held.
+ * Where the device fails to make one, the file itself.
+ */
+export async function compactarImagem(arquivo: File): Promise<Blob> {
+  const imagem = new Image();
+  imagem.src = URL.createObjectURL(arquivo);
+  try {
+    await imagem.decode();
+  } catch {
+    throw new Error('Não é uma imagem.');
+  } finally {
+    URL.revokeObjectURL(imagem.src);
+  }
+  return (await redesenhar(imagem).catch(() => null)) ?? arquivo;
+}
+
+async function redesenhar(imagem: HTMLImageElement): Promise<Blob | null> {
+  const escala = Math.min(1, LADO_MAXIMO / Math.max(imagem.naturalWidth, imagem.naturalHeight));
+  const canvas = document.createElement('canvas');
+  canvas.width = Math.round(imagem.naturalWidth * escala);
+  canvas.height = Math.round(imagem.naturalHeight * escala);
+  const tela = canvas.getContext('2d');
+  if (!tela) {
+    return null;
+  }
+  tela.fillStyle = 'white'; // behind a transparent picture
+  tela.fillRect(0, 0, canvas.width, canvas.height);
+  tela.drawImage(imagem, 0, 0, canvas.width, canvas.height);
+  return new Promise((pronto) => canvas.toBlob(pronto, 'image/jpeg', QUALIDADE));
+}
+
+export function lerComoDataUrl(arquivo: Blob): Promise<string> {
+  return new Promise((pronto, falhou) => {
+    const leitor = new FileReader();
+    leitor.onload = () => pronto(String(leitor.result));
+    leitor.onerror = () => falhou(leitor.error);
+    leitor.readAsDataURL(arquivo);
+  });
+}
