@@ -46,6 +46,9 @@ export interface OrvSubmit {
     p {
       margin: 2px 0;
     }
+    p::first-letter {
+      text-transform: uppercase;
+    }
   `,
 })
 export class OrvFormComponent {

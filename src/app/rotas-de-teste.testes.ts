@@ -34,4 +34,12 @@ export const rotasDeTeste: Routes = [
     path: 'amostras/valores',
     loadComponent: () => import('./amostras/valores.component').then((m) => m.AmostraValoresComponent),
   },
+  {
+    path: 'amostras/documento',
+    loadComponent: () => import('./amostras/documento.component').then((m) => m.AmostraDocumentoComponent),
+  },
+  {
+    path: 'amostras/recado',
+    loadComponent: () => import('./amostras/recado.component').then((m) => m.AmostraRecadoComponent),
+  },
 ];

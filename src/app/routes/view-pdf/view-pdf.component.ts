@@ -1,4 +1,98 @@
-import { Component } from '@angular/core';
+import {
+  afterNextRender,
+  Component,
+  DestroyRef,
+  ElementRef,
+  inject,
+  viewChild,
+  ViewEncapsulation,
+} from '@angular/core';
+import { ActivatedRoute } from '@angular/router';
+import { IonBackButton } from '@ionic/angular/ion-back-button';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonButtons } from '@ionic/angular/ion-buttons';
+import { IonHeader } from '@ionic/angular/ion-header';
+import { IonToolbar } from '@ionic/angular/ion-toolbar';
+import { NavController } from '@ionic/angular/nav-controller';
+import { AppContextService } from '@app/shared/infra/app-context.service';
+import { LinkNavigationService } from '@app/shared/infra/link-navigation.service';
 
-@Component({ selector: 'app-view-pdf', template: '' })
-export class ViewPdfComponent {}
+/** Links that leave the document; those inside it are the reader's own. */
+const LINKS_PARA_FORA = '.linkAnnotation:not([data-internal-link]) > a';
+const SEM_DESTINO = 'javascript:void(0)';
+
+@Component({
+  selector: 'app-view-pdf',
+  imports: [IonBackButton, IonButton, IonButtons, IonHeader, IonToolbar],
+  encapsulation: ViewEncapsulation.None,
+  template: `
+    @if (pdfSrc) {
+      <ion-header>
+        <ion-toolbar>
+          <ion-buttons slot="start">
+            <ion-back-button text="" aria-label="Voltar" [defaultHref]="backUrl" />
+          </ion-buttons>
+          <ion-button slot="end" class="baixar" fill="outline" shape="round" (click)="abrirArquivo()">
+            <i class="la la-external-link-alt la-md mr-2" aria-hidden="true"></i>
+            Download
+          </ion-button>
+        </ion-toolbar>
+      </ion-header>
+      <main>
+        <div #documento class="documento" tabindex="0" aria-label="Documento"><div class="pdfViewer"></div></div>
+      </main>
+    }
+  `,
+  styleUrl: './view-pdf.component.scss',
+})
+export class ViewPdfComponent {
+  private readonly contexto = inject(AppContextService);
+  private readonly link = inject(LinkNavigationService);
+  private readonly parametros = inject(ActivatedRoute).snapshot.queryParamMap;
+  private readonly paginaInicial = this.contexto.configuracoesPortal?.paginaInicial || '/';
+
+  protected readonly pdfSrc = this.parametros.get('file');
+  protected readonly backUrl = this.parametros.get('back') || this.paginaInicial;
+
+  private readonly documento = viewChild<ElementRef<HTMLDivElement>>('documento');
+
+  constructor() {
+    if (!this.pdfSrc) {
+      void inject(NavController).navigateRoot(this.paginaInicial);
+    }
+    const fim = new AbortController();
+    inject(DestroyRef).onDestroy(() => fim.abort());
+    afterNextRender(() => void this.mostrar(fim.signal));
+  }
+
+  protected abrirArquivo(): void {
+    this.abrirLink(this.pdfSrc ?? '');
+  }
+
+  protected abrirLink(endereco: string): void {
+    this.link.open(endereco);
+  }
+
+  /** Takes the links' own addresses away, so that no tap moves the application. A page is drawn again at each zoom. */
+  protected pageRendered(pagina: HTMLElement): void {
+    pagina.querySelectorAll<HTMLAnchorElement>(LINKS_PARA_FORA).forEach((link) => {
+      const endereco = link.href;
+      if (endereco !== SEM_DESTINO) {
+        link.target = '';
+        link.href = SEM_DESTINO;
+        link.addEventListener('click', () => setTimeout(() => this.abrirLink(endereco)));
+      }
+    });
+  }
+
+  private async mostrar(fim: AbortSignal): Promise<void> {
+    const container = this.documento()?.nativeElement;
+    if (container && this.pdfSrc) {
+      const { mostrarPdf } = await import('./leitor-pdf');
+      await mostrarPdf(container, this.pdfSrc, { fim, aoDesenhar: (pagina) => this.pageRendered(pagina) }).catch(
+        // The area stays empty; "Download" still opens the document outside.
+        (falha) => fim.aborted || console.warn('The document could not be shown', falha),
+      );
+    }
+  }
+}

@@ -1,18 +1,106 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
+import { diaDoCampo } from '@core/dates/orv-date.service';
+import { consulta } from '@app/shared/infra/requisicoes';
 
-export interface EstadoCivil {
+export interface OpcaoCadastro {
   codigo: number;
   descricao: string;
-  /** The status implies a spouse or partner. */
+}
+
+export interface EstadoCivil extends OpcaoCadastro {
+  /** Who lives with a companion is asked for that person too. */
   companheiro?: boolean;
 }
 
+/** A person found by name; a search for worship services brings the rest of the record as well. */
+export interface VisitanteEncontrado {
+  codigo: number;
+  nome: string;
+  urlFoto?: string;
+  idade?: number;
+  nomeIgreja?: string;
+  dataNascimento?: string;
+  [campo: string]: unknown;
+}
+
+export interface RespostaCadastroVisitante {
+  sucesso: boolean;
+  mensagem?: string;
+  /** The codes of the people registered. */
+  dados?: number[];
+}
+
+/** Registers visitors of small groups, worship services and the kids' area, and remembers which of them is meant. */
 @Injectable({ providedIn: 'root' })
 export class CadastroVisitanteService {
   private readonly http = inject(HttpClient);
+  private origemCadastro?: number;
+  private codLocalDecisao?: number;
+
+  /** A value of `OrigemCadastroVisitante`; none stands for a small group. */
+  adicionarOrigemCadastro(origem?: number): void {
+    this.origemCadastro = origem;
+  }
+
+  obterOrigemCadastro(): number | undefined {
+    return this.origemCadastro;
+  }
+
+  /** The worship service stays chosen until another one is; it only counts for the origin `Culto`. */
+  adicionarCodLocalDecisao(codLocalDecisao: number): void {
+    this.codLocalDecisao = codLocalDecisao;
+  }
+
+  obterCodLocalDecisao(): { codCulto?: number } {
+    return { codCulto: this.codLocalDecisao };
+  }
 
   obterComboEstadoCivil() {
     return this.http.get<EstadoCivil[]>('ComboEstadoCivil');
+  }
+
+  obterListaComoSoubeDaIgreja() {
+    return this.http.get<OpcaoCadastro[]>('ObterListaComoSoubeDaIgreja');
+  }
+
+  pesquisarVisitantePG(pesquisa: string) {
+    return this.http.get<VisitanteEncontrado[]>(consulta('BuscarVisitantePG', { NomeVisitante: pesquisa }));
+  }
+
+  pesquisarVisitanteCulto(pesquisa: string) {
+    return this.http.get<VisitanteEncontrado[]>(consulta('BuscarVisitanteCulto', { nomeVisitante: pesquisa }));
+  }
+
+  pesquisarResponsavel(pesquisa: string) {
+    return this.http.get<{ codigo: number; nome: string }[]>(consulta('ObterResponsavel', { filtro: pesquisa }));
+  }
+
+  salvarVisitante(codigoPG: number, dados: object) {
+    return this.http.post<unknown>(consulta('SalvarVisitantePG', { CodigoPG: codigoPG }), dados);
+  }
+
+  salvarVisitanteCulto(dados: object) {
+    return this.http.post<unknown>('SalvarVisitanteCulto', dados);
+  }
+
+  salvarVisitanteCultoKids(dados: object) {
+    return this.http.post<RespostaCadastroVisitante>('SalvarCadastroVisitante', dados);
+  }
+
+  adicionarVisitante(codigoPG: number, codigoPessoa: number) {
+    const endpoint = consulta('AdicionarVisitantePG', { CodigoPG: codigoPG, CodigoPessoa: codigoPessoa });
+    return this.http.post<unknown>(endpoint, null);
+  }
+
+  /** Whole years; 0 where the date says nothing. Who was born on 29 February turns a year older on 1 March. */
+  obterIdade(dataNascimento: Date | string | null | undefined): number {
+    const [ano, mes, dia] = diaDoCampo(dataNascimento).split('-').map(Number);
+    if (!dia || ano < 1800) {
+      return 0;
+    }
+    const hoje = new Date();
+    const fezAniversario = (hoje.getMonth() + 1 - mes || hoje.getDate() - dia) >= 0;
+    return hoje.getFullYear() - ano - (fezAniversario ? 0 : 1);
   }
 }

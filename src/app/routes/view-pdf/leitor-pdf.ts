@@ -1,0 +1,78 @@
+interface Opcoes {
+  /** Called with a page's element whenever that page was drawn, its links included. */
+  aoDesenhar: (pagina: HTMLElement) => void;
+  /** Ends the reader and frees what it holds. */
+  fim: AbortSignal;
+}
+
+type Ponto = [x: number, y: number];
+
+/** Fonts and picture decoders that some documents need; each is loaded when a document asks for it. */
+const RECURSOS = {
+  standardFontDataUrl: 'assets/pdf/standard_fonts/',
+  wasmUrl: 'assets/pdf/wasm/',
+  iccUrl: 'assets/pdf/iccs/',
+};
+const LARGURA_DA_TELA = 'page-width';
+const AMPLIACAO_MAXIMA = 6;
+
+/** Shows all pages of a document in the container, as wide as the screen, with selectable text and zoom. */
+export async function mostrarPdf(container: HTMLDivElement, url: string, { aoDesenhar, fim }: Opcoes): Promise<void> {
+  // The second builds on the first, which it finds as a global.
+  const { getDocument, PDFWorker, TouchManager } = await import('pdfjs-dist/legacy/build/pdf.mjs');
+  const { EventBus, PDFLinkService, PDFViewer } = await import('pdfjs-dist/legacy/web/pdf_viewer.mjs');
+  if (fim.aborted) {
+    return;
+  }
+
+  const port = new Worker(new URL('./pdf.worker', import.meta.url), { type: 'module' });
+  const tarefa = getDocument({ url, worker: PDFWorker.create({ port }), ...RECURSOS });
+  fim.addEventListener('abort', () => void tarefa.destroy().finally(() => port.terminate()));
+
+  const eventBus = new EventBus();
+  const linkService = new PDFLinkService({ eventBus });
+  const opcoes = { container, eventBus, linkService, removePageBorders: true, enableAutoLinking: false };
+  const viewer = new PDFViewer(Object.assign(opcoes, { abortSignal: fim })); // its declaration misses the signal
+  linkService.setViewer(viewer);
+  eventBus.on('annotationlayerrendered', ({ pageNumber }: { pageNumber: number }) =>
+    aoDesenhar(viewer.getPageView(pageNumber - 1).div),
+  );
+
+  let ajustada = 1;
+  const ajustar = () => {
+    viewer.currentScaleValue = LARGURA_DA_TELA;
+    ajustada = viewer.currentScale;
+  };
+  eventBus.on('pagesinit', ajustar);
+  const tamanho = new ResizeObserver(() => viewer.currentScaleValue === LARGURA_DA_TELA && ajustar());
+  tamanho.observe(container);
+  fim.addEventListener('abort', () => tamanho.disconnect());
+
+  // Kept apart from the viewer's own scale, which is rounded: a slow pinch would get lost in it.
+  let escala = 1;
+  const comecar = () => (escala = viewer.currentScale);
+  const ampliar = (fator: number, origin: Ponto) => {
+    escala = Math.min(Math.max(escala * fator, ajustada), ajustada * AMPLIACAO_MAXIMA);
+    viewer.updateScale({ scaleFactor: escala / viewer.currentScale, drawingDelay: 400, origin });
+  };
+  new TouchManager({
+    container,
+    signal: fim,
+    onPinchStart: comecar,
+    onPinching: (origem: Ponto, antes: number, agora: number) => ampliar(agora / antes, origem),
+    // Its declaration knows the callbacks as null only.
+  } as unknown as ConstructorParameters<typeof TouchManager>[0]);
+  // So a touchpad tells a pinch, and a mouse its wheel with the Ctrl key.
+  const girar = (roda: WheelEvent) => {
+    if (roda.ctrlKey) {
+      roda.preventDefault();
+      comecar();
+      ampliar(Math.exp(-roda.deltaY / 200), [roda.clientX, roda.clientY]);
+    }
+  };
+  container.addEventListener('wheel', girar, { passive: false, signal: fim });
+
+  const documento = await tarefa.promise;
+  viewer.setDocument(documento);
+  linkService.setDocument(documento);
+}
