@@ -1,4 +1,4 @@
-import { Route, Routes } from '@angular/router';
+import { Route, Routes, UrlMatcher, UrlSegment } from '@angular/router';
 import { features_home } from './shared/infra/features/home';
 import { features_membresia } from './shared/infra/features/membresia';
 import { PrefixGuard, urlPrefix } from './shared/infra/prefix.guard';
@@ -23,6 +23,12 @@ const areas: Route['loadChildren'][] = [
   () => import('./routes/visita/visita.routes'),
   () => import('./routes/assembleia/assembleia.routes'),
 ];
+
+/** As "**", but with the address as a parameter: the framework keeps one page for equal parameters. */
+const qualquerEndereco: UrlMatcher = (consumed) => ({
+  consumed,
+  posParams: { endereco: new UrlSegment(consumed.join('/'), {}) },
+});
 
 export const routes: Routes = [
   ...rotasDeTeste,
@@ -70,7 +76,7 @@ export const routes: Routes = [
               { path: '', pathMatch: 'full', redirectTo: 'Home.Institucional' },
               ...areas.map((loadChildren) => ({ path: '', loadChildren })),
               {
-                path: '**',
+                matcher: qualquerEndereco,
                 loadComponent: () => import('./layout/iframe/iframe.component').then((m) => m.IFrameComponent),
               },
             ],
