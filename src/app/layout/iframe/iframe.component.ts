@@ -25,7 +25,12 @@ interface PedidoDoPortal {
 /** The church's legacy web portal, for every place that has no screen of its own yet. */
 @Component({
   selector: 'app-iframe',
-  template: `<iframe #quadro title="Portal da igreja" [src]="fonte()" (load)="iframePageLoaded()"></iframe>`,
+  // A frame that only changed its address would not load the page anew, and would leave a step in the browser's history.
+  template: `
+    @for (fonte of [fonte()]; track fonte) {
+      <iframe #quadro title="Portal da igreja" [attr.src]="fonte" (load)="quadro.src && iframePageLoaded()"></iframe>
+    }
+  `,
   styles: `
     iframe {
       position: absolute;
@@ -85,9 +90,6 @@ export class IFrameComponent {
 
   /** The portal learns who is signed in at each load, also at those that it starts itself. */
   protected iframePageLoaded(): void {
-    if (!this.url()) {
-      return;
-    }
     const [token, usuario, banco, codigo] = ['KeyToken', 'KeyUsuario', 'KeyBanco', 'KeyCodigo'].map((chave) =>
       localStorage.getItem(chave),
     );

@@ -1,0 +1,83 @@
+import { Location } from '@angular/common';
+import { inject, Injectable } from '@angular/core';
+import {
+  NavigationCancel,
+  NavigationCancellationCode,
+  NavigationEnd,
+  NavigationError,
+  NavigationSkipped,
+  NavigationStart,
+  Router,
+  UrlSerializer,
+  UrlTree,
+} from '@angular/router';
+import { NavController } from '@ionic/angular/nav-controller';
+import { Platform } from '@ionic/angular/platform';
+import { filter, firstValueFrom } from 'rxjs';
+
+type Direcao = Parameters<NavController['setDirection']>;
+type Opcoes = Parameters<NavController['navigateBack']>[1];
+
+const terminou = (evento: unknown) =>
+  [NavigationEnd, NavigationCancel, NavigationError, NavigationSkipped].some((tipo) => evento instanceof tipo);
+
+/** The framework's controller, with three of its gaps closed. */
+@Injectable({ providedIn: 'root' })
+export class Navegacao extends NavController {
+  private readonly roteador = inject(Router);
+  private readonly serializador = inject(UrlSerializer);
+  private direcao?: Direcao;
+
+  constructor() {
+    super(inject(Platform), inject(Location), inject(UrlSerializer), inject(Router));
+    this.roteador.events.subscribe((evento) => {
+      const { extras } = this.roteador.getCurrentNavigation() ?? {};
+      if (evento instanceof NavigationStart && evento.navigationTrigger === 'popstate' && extras) {
+        // Marked as a replacement, the browser's "forward" would destroy the page that it leaves.
+        extras.replaceUrl = false;
+      } else if (
+        evento instanceof NavigationCancel &&
+        evento.code === NavigationCancellationCode.Redirect &&
+        this.direcao
+      ) {
+        // The framework forgets the direction when a guard redirects: "root" would pile up pages.
+        super.setDirection(...this.direcao);
+      } else if (evento instanceof NavigationSkipped) {
+        // Nothing moved: the direction must not wait for the next navigation.
+        this.consumeTransition();
+      }
+    });
+  }
+
+  override setDirection(...direcao: Direcao): void {
+    this.direcao = direcao;
+    super.setDirection(...direcao);
+  }
+
+  /**
+   * Every way back ends here. The framework would add the earlier address to the browser's history once more, and the
+   * browser's own "back" would then open a page that is gone: move back in the history instead, where it can.
+   */
+  override async navigateBack(url: string | UrlTree | unknown[], opcoes: Opcoes = {}): Promise<boolean> {
+    const entrada = this.entradaAnterior(url, opcoes);
+    if (!entrada) {
+      return super.navigateBack(url, opcoes);
+    }
+    this.setDirection('back', opcoes.animated, opcoes.animationDirection, opcoes.animation);
+    const fim = firstValueFrom(this.roteador.events.pipe(filter(terminou)));
+    navigation.traverseTo(entrada.key);
+    return (await fim) instanceof NavigationEnd;
+  }
+
+  private entradaAnterior(url: string | UrlTree | unknown[], { queryParams, fragment }: NonNullable<Opcoes>) {
+    const atual = 'navigation' in window && navigation.currentEntry?.index;
+    if (!atual || Array.isArray(url)) {
+      return undefined;
+    }
+    const arvore = this.serializador.parse(url.toString());
+    arvore.queryParams = queryParams ?? arvore.queryParams;
+    arvore.fragment = fragment ?? arvore.fragment;
+    const destino = new URL(this.serializador.serialize(arvore), document.baseURI).href;
+    return navigation.entries().findLast((entrada) => entrada.index < atual && entrada.url === destino);
+  }
+}
