@@ -1,5 +1,6 @@
 import { Component, computed, inject } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
+import { ImagemPadraoDirective } from '@app/shared/directives/imagem-padrao.directive';
 import { AppContextService } from '@app/shared/infra/app-context.service';
 import { UploadService } from '@app/shared/infra/upload.service';
 import { AbrirMenuUsuarioService } from '@app/shared/menu-usuario/abrir-menu-usuario.service';
@@ -7,10 +8,10 @@ import { AbrirMenuUsuarioService } from '@app/shared/menu-usuario/abrir-menu-usu
 /** Who is signed in: the right side menu of the browser build. */
 @Component({
   selector: 'app-cartao-usuario',
-  imports: [IonButton],
+  imports: [ImagemPadraoDirective, IonButton],
   template: `
     <section class="menu-usuario" aria-label="Minha conta">
-      <img [src]="foto() ?? '/assets/orvalia.png'" alt="" />
+      <img [src]="foto()" default="/assets/orvalia.png" alt="" />
       <h2>{{ usuario()?.nome ?? 'Anônimo' }}</h2>
       <p>{{ usuario()?.email ?? 'Anônimo' }}</p>
       <p>{{ usuario()?.codigo }}</p>

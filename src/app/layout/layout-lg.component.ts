@@ -4,6 +4,7 @@ import { IonHeader } from '@ionic/angular/ion-header';
 import { IonMenu } from '@ionic/angular/ion-menu';
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import { IonSplitPane } from '@ionic/angular/ion-split-pane';
+import { ImagemPadraoDirective } from '@app/shared/directives/imagem-padrao.directive';
 import { AppContextService } from '@app/shared/infra/app-context.service';
 import { leftMenu1, leftMenu2, leftMenu3, leftMenuConvencao1 } from '@app/shared/infra/features/menus';
 import { CartaoUsuarioComponent } from './cartao-usuario.component';
@@ -18,7 +19,9 @@ import { passarEventos } from './passar-eventos';
     <ion-split-pane when="lg" contentId="conteudo">
       <ion-menu class="left-menu" menuId="leftMenu" contentId="conteudo" aria-label="Menu principal">
         <ion-header class="ion-no-border">
-          <div class="logo"><img src="/assets/logoHeaderMenu.png" alt="" /></div>
+          <div class="logo">
+            <img src="/assets/logoHeaderMenu.png" default="/assets/logoHeaderPrincipal.png" alt="" />
+          </div>
         </ion-header>
         <ion-content>
           <nav aria-label="Menu principal">

@@ -4,6 +4,7 @@ import { DomSanitizer } from '@angular/platform-browser';
 import { ActivatedRoute } from '@angular/router';
 import { NavController } from '@ionic/angular/nav-controller';
 import { getConfig } from '@core/config/configuracao';
+import { ExternalLinkIFrameDirective } from '@app/shared/directives/external-link-iframe.directive';
 import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { LinkNavigationService } from '@app/shared/infra/link-navigation.service';
@@ -25,6 +26,7 @@ interface PedidoDoPortal {
 /** The church's legacy web portal, for every place that has no screen of its own yet. */
 @Component({
   selector: 'app-iframe',
+  imports: [ExternalLinkIFrameDirective],
   // A frame that only changed its address would not load the page anew, and would leave a step in the browser's history.
   template: `
     @for (fonte of [fonte()]; track fonte) {

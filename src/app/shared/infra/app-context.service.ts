@@ -193,7 +193,8 @@ export class AppContextService implements OrvAppContext {
     }
     const { paginaInicial = '/home', loginObrigatorio } = this.configuracoesPortal ?? {};
     const semLogin = loginObrigatorio ? '/login' : paginaInicial === '/homeusuario' ? '/home' : paginaInicial;
-    return from(this.nav.navigateRoot(this.estaLogado ? paginaInicial : semLogin));
+    // In place of the address that was opened: the browser's "back" leaves the application from here.
+    return from(this.nav.navigateRoot(this.estaLogado ? paginaInicial : semLogin, { replaceUrl: true }));
   }
 }
 
