@@ -14,7 +14,16 @@ import { passarEventos } from './passar-eventos';
 /** Outermost layer of the shell: the side menus, beside the content on wide windows and over it on narrow ones. */
 @Component({
   selector: 'app-layout-lg',
-  imports: [CartaoUsuarioComponent, IonContent, IonHeader, IonMenu, IonRouterOutlet, IonSplitPane, MenuListComponent],
+  imports: [
+    CartaoUsuarioComponent,
+    ImagemPadraoDirective,
+    IonContent,
+    IonHeader,
+    IonMenu,
+    IonRouterOutlet,
+    IonSplitPane,
+    MenuListComponent,
+  ],
   template: `
     <ion-split-pane when="lg" contentId="conteudo">
       <ion-menu class="left-menu" menuId="leftMenu" contentId="conteudo" aria-label="Menu principal">

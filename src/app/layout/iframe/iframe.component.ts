@@ -29,7 +29,7 @@ interface PedidoDoPortal {
   imports: [ExternalLinkIFrameDirective],
   // A frame that only changed its address would not load the page anew, and would leave a step in the browser's history.
   template: `
-    @for (fonte of [fonte()]; track fonte) {
+    @for (fonte of fontes(); track fonte) {
       <iframe #quadro title="Portal da igreja" [attr.src]="fonte" (load)="quadro.src && iframePageLoaded()"></iframe>
     }
   `,
@@ -55,13 +55,13 @@ export class IFrameComponent {
   private readonly config = getConfig();
   private readonly origem = URL.parse(this.config.legacyAppUrl)?.origin;
 
-  private readonly quadro = viewChild.required<ElementRef<HTMLIFrameElement>>('quadro');
+  private readonly quadro = viewChild<ElementRef<HTMLIFrameElement>>('quadro');
   private readonly url = signal<string | undefined>(undefined);
   private state = '';
 
-  protected readonly fonte = computed(() => {
+  protected readonly fontes = computed(() => {
     const url = this.url();
-    return url ? this.sanitizer.bypassSecurityTrustResourceUrl(url) : null;
+    return url ? [this.sanitizer.bypassSecurityTrustResourceUrl(url)] : [];
   });
 
   constructor() {
@@ -82,9 +82,7 @@ export class IFrameComponent {
       return;
     }
     this.state = caminho[caminho.length - 1];
-    if (this.url()) {
-      this.enviar({ orv: true, type: 'route', to: this.state });
-    }
+    this.enviar({ orv: true, type: 'route', to: this.state });
     // The number makes the frame load even when the state is the same.
     const numero = Math.random().toFixed(16);
     this.url.set(`${this.config.legacyAppUrl}/#/${getUrlFromUiRouter(this.state)}?${numero}`);
@@ -103,12 +101,12 @@ export class IFrameComponent {
 
   private enviar(mensagem: object): void {
     if (this.origem) {
-      this.quadro().nativeElement.contentWindow?.postMessage(mensagem, this.origem);
+      this.quadro()?.nativeElement.contentWindow?.postMessage(mensagem, this.origem);
     }
   }
 
   private atender({ data, origin, source }: MessageEvent<PedidoDoPortal | null>): void {
-    const doQuadro = source === this.quadro().nativeElement.contentWindow;
+    const doQuadro = source === this.quadro()?.nativeElement.contentWindow;
     if (origin !== this.origem || !doQuadro || !data?.orv) {
       return;
     }
