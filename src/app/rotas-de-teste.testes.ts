@@ -42,4 +42,8 @@ export const rotasDeTeste: Routes = [
     path: 'amostras/recado',
     loadComponent: () => import('./amostras/recado.component').then((m) => m.AmostraRecadoComponent),
   },
+  {
+    path: 'amostras/entregar-pessoa',
+    loadComponent: () => import('./amostras/entregar-pessoa.component').then((m) => m.AmostraEntregarPessoaComponent),
+  },
 ];

@@ -1,5 +1,102 @@
-import { Component } from '@angular/core';
+import { Component, inject, signal } from '@angular/core';
+import type { ViewWillEnter } from '@ionic/angular';
+import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { fitnessOutline, medicalOutline, medkitOutline } from 'ionicons/icons';
+import { forkJoin, map } from 'rxjs';
+import { SelectItemSelecao } from '@core/enums/select-item-selecao';
+import { InitControl } from '@core/forms/descricoes';
+import { OrvFormGroup } from '@core/forms/orv-form-group';
+import { codigosSelecionados, ItemSelecao } from '@app/shared/components/itens-selecao/itens-selecao.component';
+import { RegistroEditavel } from '@app/shared/edicao/registro-editavel';
+import { AppContextService } from '@app/shared/infra/app-context.service';
+import { PessoaEntregueService } from '@app/shared/infra/pessoa-entregue';
+import { SharedModule } from '../../../shared/shared.module';
+import { FichaMedica, FichaMedicaService } from './ficha-medica.service';
 
-@Component({ selector: 'app-ficha-medica', imports: [IonContent], template: '<ion-content />' })
-export class FichaMedicaComponent {}
+@Component({
+  selector: 'app-ficha-medica',
+  imports: [SharedModule, IonButton, IonContent, IonFooter],
+  styleUrl: '../estilos-comuns-membresia.scss',
+  templateUrl: './ficha-medica.component.html',
+})
+export class FichaMedicaComponent implements ViewWillEnter {
+  protected readonly abas = [
+    { texto: 'Necessidades Especiais', icone: medkitOutline },
+    { texto: 'Problemas Crônicos/Alergias', icone: medicalOutline },
+    { texto: 'Saúde/Medicamentos', icone: fitnessOutline },
+  ];
+  protected readonly filtroSelecionado = signal(0);
+  protected readonly listaDeficiencia = signal<ItemSelecao[]>([]);
+  protected readonly listaProblemaSaude = signal<ItemSelecao[]>([]);
+  protected readonly planoDeSaudeItens = signal<SelectItemSelecao[] | undefined>(undefined);
+  protected readonly orvFormGroup = new OrvFormGroup<FichaMedica>({
+    codPlanoDeSaude: new InitControl(),
+    remedio: new InitControl(),
+  });
+
+  private readonly service = inject(FichaMedicaService);
+  private readonly contexto = inject(AppContextService);
+  private readonly pessoas = inject(PessoaEntregueService);
+  /** Whose record is on the screen. */
+  private codigo = 0;
+
+  protected readonly registro = new RegistroEditavel({
+    form: this.orvFormGroup,
+    ler: () =>
+      forkJoin({
+        // The body of a save names the person; somebody without a record yet is named here.
+        ficha: this.service.obterFichaMedica(this.codigo).pipe(map((ficha) => ficha ?? { CodPessoa: this.codigo })),
+        deficiencias: this.service.obterListaDeficiencia(this.codigo),
+        problemas: this.service.obterListaProblemaDeSaude(this.codigo),
+        planos: this.service.obterComboPlanoDeSaude(),
+      }),
+    mostrar: ({ ficha, deficiencias, problemas, planos }) => {
+      this.orvFormGroup.updateFormGroup(ficha);
+      this.listaDeficiencia.set(deficiencias ?? []);
+      this.listaProblemaSaude.set(problemas ?? []);
+      this.planoDeSaudeItens.set((planos ?? []).map((plano) => new SelectItemSelecao('codigo', 'descricao', plano)));
+    },
+    gravar: () => {
+      this.organizarJsonParaSalvar();
+      return this.service.salvarFichaMedica(this.entidade);
+    },
+    sucesso: 'Salvo com sucesso...',
+  });
+
+  ionViewWillEnter(): void {
+    const codigo = this.pessoas.pessoaEntregue()?.codigo ?? this.contexto.usuarioDados.codigo;
+    if (codigo !== this.codigo) {
+      this.codigo = codigo;
+      this.listaDeficiencia.set([]);
+      this.listaProblemaSaude.set([]);
+      this.registro.recomecar();
+    }
+  }
+
+  protected toggleDeficiencia(item: ItemSelecao): void {
+    item.selecao = !item.selecao;
+  }
+
+  protected toggleProblemaSaude(item: ItemSelecao): void {
+    item.selecao = !item.selecao;
+  }
+
+  /** A field without a value is left out of what is sent. */
+  private get entidade(): FichaMedica {
+    const ficha = this.orvFormGroup.getFormValue();
+    return {
+      ...ficha,
+      codPlanoDeSaude: ficha.codPlanoDeSaude ?? undefined,
+      remedio: ficha.remedio ?? undefined,
+    };
+  }
+
+  private organizarJsonParaSalvar(): void {
+    this.orvFormGroup.updateFormGroup({
+      itensDeficiencia: codigosSelecionados(this.listaDeficiencia()),
+      itensProblemaSaude: codigosSelecionados(this.listaProblemaSaude()),
+    });
+  }
+}

@@ -1,5 +1,86 @@
-import { Component } from '@angular/core';
+import { Component, inject, signal } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
+import { call, location, person } from 'ionicons/icons';
+import { forkJoin } from 'rxjs';
+import { InitControl } from '@core/forms/descricoes';
+import { OrvFormGroup } from '@core/forms/orv-form-group';
+import { ComAjudaComponent } from '@app/shared/components/com-ajuda/com-ajuda.component';
+import { EnderecoDoCep } from '@app/shared/components/inputs/cep-input.component';
+import { codigosSelecionados, ItemSelecao } from '@app/shared/components/itens-selecao/itens-selecao.component';
+import { RegistroEditavel } from '@app/shared/edicao/registro-editavel';
+import { AppContextService } from '@app/shared/infra/app-context.service';
+import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
+import { SharedModule } from '../../../shared/shared.module';
+import { helpCep } from '../dados-pessoais/ajudas';
+import { HelpModalComponent } from '../dados-pessoais/help-modal/help-modal.component';
+import { ModalProfissaoComponent } from './modal-profissao/modal-profissao.component';
+import { Profissao, Profissional, ProfissionalService } from './profissional.service';
 
-@Component({ selector: 'app-profissional', imports: [IonContent], template: '<ion-content />' })
-export class ProfissionalComponent {}
+const CAMPOS =
+  'empNome,descProfissao,empCep,empEndereco,empComplemento,empBairro,empCidade,empUf,empTelefone,empCelular,empTelefoneRecado,empRecado,empHttp,empEmail';
+
+@Component({
+  selector: 'app-profissional',
+  imports: [SharedModule, ComAjudaComponent, IonButton, IonContent],
+  styleUrl: '../estilos-comuns-membresia.scss',
+  templateUrl: './profissional.component.html',
+})
+export class ProfissionalComponent {
+  protected readonly abas = [
+    { texto: 'Endereço', icone: location },
+    { texto: 'Contato', icone: call },
+    { texto: 'Habilidades', icone: person },
+  ];
+  protected readonly filtroSelecionado = signal(0);
+  protected readonly listaHabilidades = signal<ItemSelecao[]>([]);
+  protected readonly orvFormGroup = new OrvFormGroup<Profissional>(
+    Object.fromEntries(CAMPOS.split(',').map((campo) => [campo, new InitControl()])),
+  );
+
+  private readonly service = inject(ProfissionalService);
+  private readonly dialogo = inject(DialogoService);
+  private readonly codPessoa = inject(AppContextService).usuarioDados.codigo;
+
+  protected readonly registro = new RegistroEditavel({
+    form: this.orvFormGroup,
+    ler: () =>
+      forkJoin({
+        habilidades: this.service.obterHabilidades(this.codPessoa),
+        profissional: this.service.obterProfissional(this.codPessoa),
+      }),
+    mostrar: ({ habilidades, profissional }) => {
+      this.listaHabilidades.set(habilidades ?? []);
+      this.orvFormGroup.updateFormGroup({ ...profissional });
+    },
+    gravar: () => {
+      this.orvFormGroup.updateFormGroup({ itensHabilidade: codigosSelecionados(this.listaHabilidades()) });
+      return this.service.salvarProfissional(this.orvFormGroup.getFormValue());
+    },
+    sucesso: 'Dados profissionais salvo com sucesso.',
+  });
+
+  constructor() {
+    this.registro.ler();
+  }
+
+  protected async abrirModalProfissoes(): Promise<void> {
+    const resultado = await this.dialogo.modal<{ profissaoSelecionada?: Profissao }>(ModalProfissaoComponent);
+    if (resultado?.profissaoSelecionada) {
+      const { codigo, descricao } = resultado.profissaoSelecionada;
+      this.orvFormGroup.updateFormGroup({ empCodProfissao: codigo, descProfissao: descricao });
+    }
+  }
+
+  protected helpCep(): void {
+    void this.dialogo.modal(HelpModalComponent, { dados: helpCep }, 'meia');
+  }
+
+  protected receberEndereco({ endereco, bairro, cidade, uf }: EnderecoDoCep): void {
+    this.orvFormGroup.updateFormGroup({ empEndereco: endereco, empBairro: bairro, empCidade: cidade, empUf: uf });
+  }
+
+  protected toggleHabilidade(item: ItemSelecao): void {
+    item.selecao = !item.selecao;
+  }
+}

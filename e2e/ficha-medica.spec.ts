@@ -1,0 +1,97 @@
+import { abrirAba, campo, escolher, expect, MEMBRO, test, type Page } from './base.ts';
+
+const FILHA = 117;
+const salvar = (page: Page) => page.getByRole('button', { name: 'Salvar' }).click();
+const chave = (page: Page, nome: string) => page.getByRole('switch', { name: nome });
+
+/** From the person's own menu, over whatever page is open. */
+const abrirMinhaFicha = async (page: Page) => {
+  await page.getByRole('button', { name: 'Meu perfil' }).click();
+  await page.locator('ion-modal').getByText('Meu Perfil').click();
+  await page.getByRole('button', { name: 'Ficha Médica' }).click();
+  await page.locator('ion-modal').waitFor({ state: 'detached' });
+};
+
+test.beforeEach(({ entrar }) => entrar());
+
+test('goes back whole: codes in list order, fields of tabs that were left, keys without a field', async ({
+  page,
+  abrir,
+  servico,
+}) => {
+  await abrir('/Home.PessoaFichaMedica');
+  await chave(page, 'Visual').click();
+  await chave(page, 'Intelectual').click();
+  await chave(page, 'Auditiva').click();
+  await chave(page, 'Auditiva').click();
+  await abrirAba(page, 'Saúde/Medicamentos');
+  await campo(page, 'Medicamentos e restrições').fill('Insulina');
+  await escolher(page, 'Plano de Saúde', 'SUS');
+  await abrirAba(page, 'Problemas');
+  await expect(chave(page, 'Hipertensão')).toBeChecked();
+  await page.getByRole('button', { name: 'Salvar' }).dblclick();
+  await expect(page.getByText('Salvo com sucesso...')).toBeVisible();
+  expect(servico.pedidosDe('SalvarFichaMedica').map(({ corpo }) => corpo)).toEqual([
+    {
+      codPessoa: MEMBRO.codigo,
+      tipoRegistro: 'COMPLETO',
+      codPlanoDeSaude: 1,
+      remedio: 'Insulina',
+      itensDeficiencia: '3,5',
+      itensProblemaSaude: '2,9',
+    },
+  ]);
+});
+
+for (const endpoint of ['BuscarFichaMedica', 'ListarDeficiencia', 'ListarProblemaDeSaude', 'ComboPlanoDeSaude']) {
+  test(`is never written in part: ${endpoint} fails`, async ({ page, abrir, servico }) => {
+    servico.mudar(endpoint, { status: 500, vezes: 1 });
+    await abrir('/Home.PessoaFichaMedica');
+    await salvar(page);
+    await expect(page.getByText('Os dados ainda não foram carregados.')).toBeVisible();
+    expect(servico.pedidosDe('SalvarFichaMedica')).toEqual([]);
+    await expect(chave(page, 'Auditiva')).toBeVisible();
+    await salvar(page);
+    await expect(page.getByText('Salvo com sucesso...')).toBeVisible();
+    expect(servico.dados.fichasMedicas.de(MEMBRO.codigo)).toMatchObject({
+      itensProblemaSaude: '2,9',
+      codPlanoDeSaude: 3,
+    });
+  });
+}
+
+test('names a person who has no record yet', async ({ page, abrir, servico }) => {
+  servico.mudar('BuscarFichaMedica', { corpo: null });
+  await abrir('/amostras/entregar-pessoa');
+  await page.getByText('Alterar ficha médica').click();
+  await chave(page, 'Visual').click();
+  await salvar(page);
+  await expect(page.getByText('Salvo com sucesso...')).toBeVisible();
+  expect(servico.pedidosDe('SalvarFichaMedica')[0].corpo).toEqual({
+    CodPessoa: FILHA,
+    itensDeficiencia: '5',
+    itensProblemaSaude: '',
+  });
+});
+
+test("never puts a child's data into the guardian's record", async ({ page, abrir, servico }) => {
+  await abrir('/amostras/entregar-pessoa');
+  await page.getByText('Alterar ficha médica').click();
+  await chave(page, 'Visual').click();
+  await abrirAba(page, 'Saúde/Medicamentos');
+  await campo(page, 'Medicamentos e restrições').fill('Xarope infantil');
+
+  await abrirMinhaFicha(page);
+  await expect(campo(page, 'Medicamentos e restrições')).toHaveValue(/Losartana/);
+  await salvar(page);
+  await expect(page.getByText('Salvo com sucesso...')).toBeVisible();
+  expect(servico.dados.fichasMedicas.de(MEMBRO.codigo)).toMatchObject({
+    itensDeficiencia: '',
+    itensProblemaSaude: '2,9',
+  });
+  expect(servico.dados.fichasMedicas.de(FILHA)).toEqual({
+    codPessoa: FILHA,
+    itensDeficiencia: '',
+    itensProblemaSaude: '',
+  });
+});

@@ -1,0 +1,45 @@
+import { HttpClient } from '@angular/common/http';
+import { inject, Injectable } from '@angular/core';
+import { ItemSelecao } from '@app/shared/components/itens-selecao/itens-selecao.component';
+import { consulta } from '@app/shared/infra/requisicoes';
+
+/** The medical record of one person; keys that the screen does not know go back as they came. */
+export interface FichaMedica {
+  codPlanoDeSaude?: number | null;
+  /** Regular medication and restrictions. */
+  remedio?: string | null;
+  /** Codes of the special needs, "3,7"; likewise of the chronic problems and allergies. */
+  itensDeficiencia?: string;
+  itensProblemaSaude?: string;
+  [chave: string]: unknown;
+}
+
+export interface PlanoDeSaude {
+  codigo: number;
+  descricao: string;
+}
+
+@Injectable({ providedIn: 'root' })
+export class FichaMedicaService {
+  private readonly http = inject(HttpClient);
+
+  obterFichaMedica(codPessoa: number) {
+    return this.http.get<FichaMedica | null>(consulta('BuscarFichaMedica', { CodigoPessoa: codPessoa }));
+  }
+
+  obterComboPlanoDeSaude() {
+    return this.http.get<PlanoDeSaude[] | null>('ComboPlanoDeSaude');
+  }
+
+  obterListaDeficiencia(codPessoa: number) {
+    return this.http.get<ItemSelecao[] | null>(consulta('ListarDeficiencia', { CodigoPessoa: codPessoa }));
+  }
+
+  obterListaProblemaDeSaude(codPessoa: number) {
+    return this.http.get<ItemSelecao[] | null>(consulta('ListarProblemaDeSaude', { CodigoPessoa: codPessoa }));
+  }
+
+  salvarFichaMedica(fichaMedica: FichaMedica) {
+    return this.http.post('SalvarFichaMedica', fichaMedica, { responseType: 'text' });
+  }
+}

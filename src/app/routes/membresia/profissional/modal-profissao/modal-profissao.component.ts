@@ -1,0 +1,44 @@
+import { Component, inject } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonSearchbar } from '@ionic/angular/ion-searchbar';
+import { ModalController } from '@ionic/angular/modal-controller';
+import { Busca } from '@app/shared/edicao/busca';
+import { SharedModule } from '../../../../shared/shared.module';
+import { Profissao, ProfissionalService } from '../profissional.service';
+
+@Component({
+  selector: 'app-modal-profissao',
+  imports: [SharedModule, IonContent, IonSearchbar],
+  styleUrl: '../../estilos-comuns-membresia.scss',
+  template: `
+    <app-cabecalho-modal titulo="Pesquisar profissão" (fechar)="closeModal()" />
+    <ion-content>
+      <ion-searchbar placeholder="Pesquise a profissão" (ionInput)="buscarProfissao($event.detail.value)" />
+      @for (profissao of busca.itens; track profissao.codigo) {
+        <button type="button" class="linha eventcard" (click)="closeModal(profissao)">
+          <span class="linha-texto text-center">{{ profissao.descricao }}</span>
+        </button>
+      }
+      @if (busca.vazia) {
+        <div class="linha sem-conteudo">Nenhuma profissão encontrada.</div>
+      }
+    </ion-content>
+  `,
+})
+export class ModalProfissaoComponent {
+  private readonly service = inject(ProfissionalService);
+  private readonly modal = inject(ModalController);
+
+  protected readonly busca = new Busca((texto) => this.service.buscarProfissao(texto), 0);
+
+  /** An emptied field leaves the last list on the screen. */
+  protected buscarProfissao(pesquisa?: string | null): void {
+    if (pesquisa) {
+      this.busca.buscar(pesquisa);
+    }
+  }
+
+  protected closeModal(profissaoSelecionada?: Profissao): void {
+    void this.modal.dismiss({ profissaoSelecionada });
+  }
+}

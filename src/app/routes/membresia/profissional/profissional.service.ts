@@ -1,0 +1,44 @@
+import { HttpClient } from '@angular/common/http';
+import { inject, Injectable } from '@angular/core';
+import { ItemSelecao } from '@app/shared/components/itens-selecao/itens-selecao.component';
+import { consulta } from '@app/shared/infra/requisicoes';
+
+/** The professional data of one person; keys that the screen does not know go back as they came. */
+export interface Profissional {
+  descProfissao?: string | null;
+  empCodProfissao?: number | null;
+  empCep?: string | null;
+  empEndereco?: string | null;
+  empBairro?: string | null;
+  empCidade?: string | null;
+  empUf?: string | null;
+  /** Codes of the skills, "3,7". */
+  itensHabilidade?: string;
+  [chave: string]: unknown;
+}
+
+export interface Profissao {
+  codigo: number;
+  descricao: string;
+}
+
+@Injectable({ providedIn: 'root' })
+export class ProfissionalService {
+  private readonly http = inject(HttpClient);
+
+  buscarProfissao(pesquisa: string) {
+    return this.http.get<Profissao[] | null>(consulta('BuscarProfissao', { Pesquisa: pesquisa }));
+  }
+
+  obterHabilidades(codPessoa: number) {
+    return this.http.get<ItemSelecao[] | null>(consulta('ListarHabilidade', { CodigoPessoa: codPessoa }));
+  }
+
+  obterProfissional(codPessoa: number) {
+    return this.http.get<Profissional | null>(consulta('BuscarProfissional', { CodigoPessoa: codPessoa }));
+  }
+
+  salvarProfissional(profissional: Profissional) {
+    return this.http.post('SalvarProfissional', profissional, { responseType: 'text' });
+  }
+}
