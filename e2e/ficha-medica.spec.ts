@@ -82,6 +82,7 @@ test("never puts a child's data into the guardian's record", async ({ page, abri
   await campo(page, 'Medicamentos e restrições').fill('Xarope infantil');
 
   await abrirMinhaFicha(page);
+  await expect(page.getByText('Esta é a sua própria ficha médica.')).toBeVisible();
   await expect(campo(page, 'Medicamentos e restrições')).toHaveValue(/Losartana/);
   await salvar(page);
   await expect(page.getByText('Salvo com sucesso...')).toBeVisible();

@@ -9,6 +9,7 @@ import { FeatureItem } from '@app/shared/infra/features/feature-item';
 import { features_igrejas } from '@app/shared/infra/features/igrejas';
 import { bottomMenu } from '@app/shared/infra/features/menus';
 import { LinkNavigationService } from '@app/shared/infra/link-navigation.service';
+import { entrarDeNovo } from './entrar-de-novo';
 import { passarEventos } from './passar-eventos';
 
 /** Innermost layer of the shell: the screens, above the phone build's bottom bar. */
@@ -33,6 +34,7 @@ export class TabsPageComponent {
 
   constructor() {
     passarEventos(this.outlet);
+    entrarDeNovo(this.outlet);
   }
 
   protected titulo({ translatedFromConfiguracaoPortalKey, title, prefix }: FeatureItem): string {

@@ -11,6 +11,7 @@ import { OrvFormGroup } from '@core/forms/orv-form-group';
 import { codigosSelecionados, ItemSelecao } from '@app/shared/components/itens-selecao/itens-selecao.component';
 import { RegistroEditavel } from '@app/shared/edicao/registro-editavel';
 import { AppContextService } from '@app/shared/infra/app-context.service';
+import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { PessoaEntregueService } from '@app/shared/infra/pessoa-entregue';
 import { SharedModule } from '../../../shared/shared.module';
 import { FichaMedica, FichaMedicaService } from './ficha-medica.service';
@@ -39,6 +40,7 @@ export class FichaMedicaComponent implements ViewWillEnter {
   private readonly service = inject(FichaMedicaService);
   private readonly contexto = inject(AppContextService);
   private readonly pessoas = inject(PessoaEntregueService);
+  private readonly toast = inject(ToastService);
   /** Whose record is on the screen. */
   private codigo = 0;
 
@@ -66,8 +68,13 @@ export class FichaMedicaComponent implements ViewWillEnter {
   });
 
   ionViewWillEnter(): void {
-    const codigo = this.pessoas.pessoaEntregue()?.codigo ?? this.contexto.usuarioDados.codigo;
+    const entregue = this.pessoas.pessoaEntregue()?.codigo;
+    const codigo = entregue ?? this.contexto.usuarioDados.codigo;
     if (codigo !== this.codigo) {
+      if (this.codigo && !entregue) {
+        // The screen shows no name: without a word the guardian would go on writing about the child.
+        void this.toast.showNotificationMessage('Esta é a sua própria ficha médica.');
+      }
       this.codigo = codigo;
       this.listaDeficiencia.set([]);
       this.listaProblemaSaude.set([]);

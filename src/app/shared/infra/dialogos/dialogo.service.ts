@@ -45,15 +45,22 @@ export class DialogoService {
       cssClass: 'my-custom-class',
       buttons: acoes
         .filter(({ visivel = true }) => visivel)
-        .map(({ texto, icone, papel, acao }) => ({ text: escapar(texto), icon: icone, role: papel, handler: acao })),
+        .map(({ texto, icone, papel, acao }) => ({
+          text: escapar(texto),
+          icon: icone,
+          role: papel,
+          ...(papel === 'cancel' ? { handler: acao } : { data: acao }),
+        })),
     });
     // As a tap beside the sheet: the action for "cancel" runs.
     const fechar = () => void sheet.dismiss(undefined, 'backdrop');
     const voltar = this.platform.backButton.subscribeWithPriority(PRIORIDADE_VOLTAR, fechar);
     await sheet.present();
     aoMostrar?.();
-    await sheet.onDidDismiss();
+    const { data: escolhida } = await sheet.onDidDismiss<() => void>();
     voltar.unsubscribe();
+    // Only now: an action that closes a modal at the same time would leave the page locked for screen readers.
+    escolhida?.();
   }
 
   /** Opens a component with `dados` as its inputs; a tap beside it or the back key gives undefined. */
