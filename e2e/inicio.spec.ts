@@ -28,7 +28,8 @@ test.describe('the first page and the requests before it', () => {
       await expect(page).toHaveURL(pagina);
       await expect(capa(page)).toBeHidden();
       if (pedidos) {
-        expect(servico.pedidos.map(({ endereco }) => endereco)).toEqual(pedidos);
+        // Two of them travel side by side.
+        expect(servico.pedidos.map(({ endereco }) => endereco).sort()).toEqual([...pedidos].sort());
       }
     });
   }
