@@ -1,5 +1,5 @@
 import { Injectable } from '@angular/core';
-import { MaskitoMaskExpression, MaskitoOptions } from '@maskito/core';
+import { MaskitoMaskExpression, MaskitoOptions, MaskitoPreprocessor } from '@maskito/core';
 
 export const soDigitos = (texto: unknown): string => String(texto ?? '').replace(/\D/g, '');
 
@@ -20,11 +20,20 @@ export class OrvCpfCnpjService {
   }
 }
 
+/** A copied number often starts with the country's code, which is no part of what the service keeps. */
+const semCodigoDoPais: MaskitoPreprocessor = ({ elementState, data }) => ({
+  elementState: { ...elementState, value: elementState.value.replace(/^\s*\+55/, '') },
+  data: data.replace(/^\s*\+55/, ''),
+});
+
 @Injectable({ providedIn: 'root' })
 export class OrvPhoneService {
-  readonly getMask: MaskitoOptions = { mask: ({ value }) => (soDigitos(value).length > 10 ? CELULAR : FIXO) };
+  readonly getMask: MaskitoOptions = {
+    mask: ({ value }) => (soDigitos(value).length > 10 ? CELULAR : FIXO),
+    preprocessors: [semCodigoDoPais],
+  };
 
   telefoneMask(): MaskitoOptions {
-    return { mask: FIXO };
+    return { mask: FIXO, preprocessors: [semCodigoDoPais] };
   }
 }

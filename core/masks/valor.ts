@@ -1,5 +1,5 @@
 import { Injectable } from '@angular/core';
-import { MaskitoOptions, maskitoTransform } from '@maskito/core';
+import { MaskitoOptions, MaskitoPreprocessor, maskitoTransform } from '@maskito/core';
 import { maskitoNumber } from '@maskito/kit';
 import { soDigitos } from './documentos';
 
@@ -17,6 +17,18 @@ export interface MascaraValor extends MaskitoOptions {
   readonly casas: number;
 }
 
+/**
+ * Some keypads offer a point and no comma, and copied amounts may be written "12.50": that point is a comma.
+ * Before three digits, or in a text that already has the mask, it groups thousands.
+ */
+const comVirgula = (texto: string) =>
+  /^\s*-?[\d,]*\.\d{0,2}\s*$/.test(texto) ? texto.replaceAll(',', '').replace('.', ',') : texto;
+
+const trocarPonto: MaskitoPreprocessor = ({ elementState, data }) => ({
+  elementState: { ...elementState, value: comVirgula(elementState.value) },
+  data: comVirgula(data.replace(/^\s*R\$\s*/, '')),
+});
+
 @Injectable({ providedIn: 'root' })
 export class OrvValorInputService {
   getMask(opcoes: OpcoesValor): MascaraValor {
@@ -30,13 +42,18 @@ export class OrvValorInputService {
       minimumFractionDigits: opcoes.requerCasaDecimal ? opcoes.numeroCasaDecimal : 0,
       min: opcoes.numeroNegativo ? undefined : 0,
     });
-    return { ...mascara, casas: opcoes.numeroCasaDecimal };
+    return {
+      ...mascara,
+      preprocessors: [trocarPonto, ...(mascara.preprocessors ?? [])],
+      casas: opcoes.numeroCasaDecimal,
+    };
   }
 
   /** Brings an amount, as the service or the field gives it, to the text of the mask. */
   fixValue(mascara: MascaraValor, valor: string | number | null | undefined, escrever: (texto: string) => void): void {
     const texto = typeof valor === 'number' ? valor.toFixed(mascara.casas).replace('.', ',') : (valor ?? '');
-    escrever(texto && maskitoTransform(texto, mascara));
+    // What is left of an emptied field is the currency sign alone.
+    escrever(/[\d-]/.test(texto) ? maskitoTransform(texto, mascara) : '');
   }
 }
 
@@ -45,7 +62,11 @@ export function convertToNumberCurrency(texto: string | number | null | undefine
   if (typeof texto === 'number') {
     return texto;
   }
-  const numero = Number((texto ?? '').replace(/[^\d,-]/g, '').replace(',', '.'));
+  const numero = Number(
+    comVirgula(texto ?? '')
+      .replace(/[^\d,-]/g, '')
+      .replace(',', '.'),
+  );
   return Number.isFinite(numero) ? numero : 0;
 }
 

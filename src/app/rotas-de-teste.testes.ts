@@ -23,12 +23,12 @@ export const rotasDeTeste: Routes = [
     loadComponent: () => import('./amostras/links.component').then((m) => m.AmostraLinksComponent),
   },
   {
-    path: 'amostras/linhas-leves',
-    loadComponent: () => import('./amostras/linhas-leves.component').then((m) => m.AmostraLinhasLevesComponent),
+    path: 'amostras/lista-cartoes',
+    loadComponent: () => import('./amostras/lista-cartoes.component').then((m) => m.AmostraListaCartoesComponent),
   },
   {
-    path: 'amostras/linhas-ionic',
-    loadComponent: () => import('./amostras/linhas-ionic.component').then((m) => m.AmostraLinhasIonicComponent),
+    path: 'amostras/lista-ion-items',
+    loadComponent: () => import('./amostras/lista-ion-items.component').then((m) => m.AmostraListaIonItemsComponent),
   },
   {
     path: 'amostras/valores',

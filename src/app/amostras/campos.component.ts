@@ -33,6 +33,7 @@ interface Filho {
         <app-select-input name="sexo" label="Sexo" [itens]="sexos" [showEmptyOption]="true" />
         <app-cpf-cnpj-input name="cpf" label="CPF" ovType="cpf" />
         <app-phone-input name="celular" label="Celular" />
+        <app-phone-input name="recado" label="Recado" />
         <app-valor-input name="valor" label="Oferta" />
         <app-cep-input name="cep" (localizado)="form.updateFormGroup($event)" />
         <app-input name="endereco" label="Endereço" />
@@ -61,6 +62,7 @@ export class AmostraCamposComponent {
     nome: new InitControl('', [Validators.required]),
     igreja: new InitControl(2),
     sexo: new InitControl(0),
+    recado: new InitControl('3333-4444 ou (11) 98888-7777'),
     filhos: new InitArray(
       (filho: Filho = {}) => new InitGroup({ nome: new InitControl(filho.nome), valor: new InitControl(filho.valor) }),
     ),

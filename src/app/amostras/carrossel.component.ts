@@ -1,8 +1,6 @@
 import { Component, signal } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
-import { CarrosselComponent } from '../shared/components/carrossel/carrossel.component';
-import { SlideComponent } from '../shared/components/carrossel/slide.component';
 import { InitControl } from '@core/forms/descricoes';
 import { OrvFormGroup } from '@core/forms/orv-form-group';
 import { SharedModule } from '../shared/shared.module';
@@ -11,7 +9,7 @@ const DESTAQUES = ['Culto de domingo', 'Retiro', 'Batismo', 'Ceia do Senhor'];
 
 @Component({
   selector: 'app-amostra-carrossel',
-  imports: [CarrosselComponent, IonButton, IonContent, SharedModule, SlideComponent],
+  imports: [IonButton, IonContent, SharedModule],
   template: `
     <ion-content>
       <h2>Destaques</h2>

@@ -1,7 +1,10 @@
 import { FormsModule, ReactiveFormsModule } from '@angular/forms';
+import { QRCodeComponent } from 'angularx-qrcode';
 import { OrvCoreModule } from '../../../core/orv-core-module';
 import { AbasComponent } from './components/abas/abas.component';
 import { AvatarComponent } from './components/avatar/avatar.component';
+import { CarrosselComponent } from './components/carrossel/carrossel.component';
+import { SlideComponent } from './components/carrossel/slide.component';
 import { CepInputComponent } from './components/inputs/cep-input.component';
 import { CabecalhoModalComponent } from './components/cabecalho-modal/cabecalho-modal.component';
 import { CpfCnpjInputComponent } from './components/inputs/cpf-cnpj-input.component';
@@ -30,6 +33,7 @@ export const SharedModule = [
   FormsModule,
   ReactiveFormsModule,
   ...OrvCoreModule,
+  QRCodeComponent,
   InputComponent,
   TextAreaInputComponent,
   EmailInputComponent,
@@ -41,6 +45,8 @@ export const SharedModule = [
   CepInputComponent,
   ServerSideScrollerComponent,
   ValoresCategoriaComponent,
+  CarrosselComponent,
+  SlideComponent,
   AvatarComponent,
   CircularProgressiveBarComponent,
   ImagemPadraoDirective,

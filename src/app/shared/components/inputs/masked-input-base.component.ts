@@ -1,4 +1,4 @@
-import { AfterViewInit, DestroyRef, Directive, inject, OnInit, viewChild } from '@angular/core';
+import { AfterViewInit, DestroyRef, Directive, inject, input, OnInit, viewChild } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { IonInput } from '@ionic/angular/ion-input';
 import { Maskito, MaskitoOptions, maskitoTransform } from '@maskito/core';
@@ -9,22 +9,34 @@ const PONTUACAO = /[\s()./-]/g;
 /** An input whose control always holds the masked text, whether a person types it or the screen writes it bare. */
 @Directive()
 export abstract class MaskedInputBaseComponent extends CampoComRotulo<string | null> implements OnInit, AfterViewInit {
+  /** In place of the input's own mask; read once. */
+  readonly mask = input<MaskitoOptions>();
+
   protected readonly maskedInput = viewChild.required<IonInput>('maskedInput');
   protected readonly destroyRef = inject(DestroyRef);
-  protected mask!: MaskitoOptions;
+  protected mascara!: MaskitoOptions;
 
   protected abstract configureDefaultMask(): MaskitoOptions;
 
+  protected escolherMascara(): MaskitoOptions {
+    return this.mask() ?? this.configureDefaultMask();
+  }
+
   override ngOnInit(): void {
     super.ngOnInit();
-    this.mask = this.configureDefaultMask();
+    this.mascara = this.escolherMascara();
     this.mascarar(this.formValue);
     this.valueChanges.pipe(takeUntilDestroyed(this.destroyRef)).subscribe((valor) => this.mascarar(valor));
   }
 
   async ngAfterViewInit(): Promise<void> {
-    const maskito = new Maskito(await this.maskedInput().getInputElement(), this.mask);
-    this.destroyRef.onDestroy(() => maskito.destroy());
+    const elemento = await this.maskedInput().getInputElement();
+    // With the first keystroke, not before: it cuts at once whatever does not fit the mask.
+    const ligar = () => {
+      const maskito = new Maskito(elemento, this.mascara);
+      this.destroyRef.onDestroy(() => maskito.destroy());
+    };
+    elemento.addEventListener('beforeinput', ligar, { once: true });
   }
 
   /**
@@ -33,7 +45,7 @@ export abstract class MaskedInputBaseComponent extends CampoComRotulo<string | n
    */
   protected mascarar(valor: string | number | null | undefined): void {
     const texto = String(valor ?? '');
-    const mascarado = maskitoTransform(texto, this.mask);
+    const mascarado = maskitoTransform(texto, this.mascara);
     if (mascarado.replace(PONTUACAO, '') === texto.replace(PONTUACAO, '')) {
       this.escrever(mascarado);
     }

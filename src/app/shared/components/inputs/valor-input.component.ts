@@ -48,7 +48,12 @@ export class ValorInputComponent extends MaskedInputBaseComponent {
     });
   }
 
+  /** Its amounts are read back by the form of its own mask. */
+  protected override escolherMascara() {
+    return this.configureDefaultMask();
+  }
+
   protected override mascarar(valor: string | number | null | undefined): void {
-    this.mascaras.fixValue(this.mask as MascaraValor, valor, (texto) => this.escrever(texto));
+    this.mascaras.fixValue(this.mascara as MascaraValor, valor, (texto) => this.escrever(texto));
   }
 }

@@ -1,15 +1,19 @@
 import { Component } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { SharedModule } from '../shared/shared.module';
-import { PESSOAS } from './pessoas';
+import { Desenho } from './desenho';
 
-/** As many rows as the page beside it (linhas-ionic) draws with the framework's items: the bench compares them. */
+/** The application's own rows; lista-ion-items draws as many with the framework's items. */
 @Component({
-  selector: 'app-amostra-linhas-leves',
+  selector: 'app-amostra-lista-cartoes',
   imports: [IonContent, SharedModule],
   template: `
     <ion-content>
-      @for (pessoa of pessoas; track pessoa.codigo) {
+      <button type="button" (click)="desenho.desenhar()">Desenhar</button>
+      @if (desenho.tempo(); as tempo) {
+        <output data-testid="tempo">{{ tempo }}</output>
+      }
+      @for (pessoa of desenho.pessoas(); track pessoa.codigo) {
         <button type="button" class="linha">
           <app-avatar [codigo]="pessoa.codigo" />
           <span class="linha-texto">{{ pessoa.nome }}</span>
@@ -19,6 +23,6 @@ import { PESSOAS } from './pessoas';
     </ion-content>
   `,
 })
-export class AmostraLinhasLevesComponent {
-  protected readonly pessoas = PESSOAS;
+export class AmostraListaCartoesComponent {
+  protected readonly desenho = new Desenho();
 }

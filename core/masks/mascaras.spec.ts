@@ -1,0 +1,41 @@
+import { maskitoTransform } from '@maskito/core';
+import { OrvCpfCnpjService, OrvPhoneService } from './documentos';
+import { convertToNumberCurrency, OrvValorInputService } from './valor';
+
+const valores = new OrvValorInputService();
+const mascara = valores.getMask({
+  ehPorcentagem: false,
+  ovPlaceHolder: 'R$ 0,00',
+  exibirAntesValor: 'R$ ',
+  exibirAposValor: '',
+  numeroCasaDecimal: 2,
+  numeroNegativo: false,
+  requerCasaDecimal: false,
+});
+
+it.each([
+  [1234.5, 'R$ 1.234,50', 1234.5],
+  [0, 'R$ 0,00', 0],
+  [null, '', 0],
+  ['R$ 1.234', 'R$ 1.234', 1234],
+  ['R$ ', '', 0],
+  ['12.5', 'R$ 12,5', 12.5],
+  ['1.234.567,89', 'R$ 1.234.567,89', 1234567.89],
+])('brings the amount %j to %j and back', (valor, texto, numero) => {
+  const escritos: string[] = [];
+  valores.fixValue(mascara, valor, (escrito) => escritos.push(escrito));
+  valores.fixValue(mascara, escritos[0], (escrito) => escritos.push(escrito));
+  expect(escritos).toEqual([texto, texto]);
+  expect(convertToNumberCurrency(texto)).toBe(numero);
+  expect(convertToNumberCurrency(valor)).toBe(numero);
+});
+
+it.each([
+  ['11988887777', new OrvPhoneService().getMask, '(11) 98888-7777'],
+  ['+55 11 98888-7777', new OrvPhoneService().getMask, '(11) 98888-7777'],
+  ['1133334444', new OrvPhoneService().getMask, '(11) 3333-4444'],
+  ['52998224725', new OrvCpfCnpjService().getMask, '529.982.247-25'],
+  ['11222333000181', new OrvCpfCnpjService().getMask, '11.222.333/0001-81'],
+])('masks %s', (texto, mask, mascarado) => {
+  expect(maskitoTransform(texto, mask)).toBe(mascarado);
+});

@@ -1,0 +1,23 @@
+import { signal } from '@angular/core';
+
+const PESSOAS = Array.from({ length: 300 }, (_, indice) => ({
+  codigo: indice + 1,
+  nome: `Participante número ${indice + 1}`,
+}));
+
+/** Rows that appear on request, and the milliseconds until they are painted: what the bench reads. */
+export class Desenho {
+  readonly pessoas = signal<typeof PESSOAS>([]);
+  readonly tempo = signal<number | undefined>(undefined);
+
+  async desenhar(): Promise<void> {
+    const inicio = performance.now();
+    this.pessoas.set(PESSOAS);
+    do {
+      await new Promise(requestAnimationFrame);
+      // The framework's pieces build their inside later, some in each frame.
+    } while (document.querySelector(':is(ion-item, ion-avatar, ion-label):not(.hydrated)'));
+    await new Promise((pintado) => requestAnimationFrame(() => setTimeout(pintado)));
+    this.tempo.set(Math.round(performance.now() - inicio));
+  }
+}
