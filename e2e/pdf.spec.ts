@@ -40,10 +40,15 @@ test('shows a document with selectable text, zoom and links that open outside', 
   await page.mouse.move(200, 400);
   await page.keyboard.down('Control');
   await page.mouse.wheel(0, -100);
-  await page.keyboard.up('Control');
   await expect.poll(largura).toBeGreaterThan(500);
   await expect(pagina(page, 4).locator('canvas')).toBeVisible();
   await pagina(page, 4).locator(`a[title="${inscricao}"]`).click();
+  // Back at the width of the screen, the pages follow it when the phone is turned.
+  await page.mouse.wheel(0, 400);
+  await page.keyboard.up('Control');
+  await page.setViewportSize({ width: 844, height: 390 });
+  await expect.poll(largura).toBeGreaterThan(840);
+
   await page.getByRole('button', { name: 'Download' }).click();
   await expect.poll(janelas).toEqual([inscricao, inscricao, documento]);
   await expect(page).toHaveURL(/viewPdf/);

@@ -44,7 +44,10 @@ export async function mostrarPdf(container: HTMLDivElement, url: string, { aoDes
     ajustada = viewer.currentScale;
   };
   eventBus.on('pagesinit', ajustar);
-  const tamanho = new ResizeObserver(() => viewer.currentScaleValue === LARGURA_DA_TELA && ajustar());
+  // A hidden page has no width to fit.
+  const tamanho = new ResizeObserver(
+    () => container.clientWidth && viewer.currentScaleValue === LARGURA_DA_TELA && ajustar(),
+  );
   tamanho.observe(container);
   fim.addEventListener('abort', () => tamanho.disconnect());
 
@@ -53,7 +56,11 @@ export async function mostrarPdf(container: HTMLDivElement, url: string, { aoDes
   const comecar = () => (escala = viewer.currentScale);
   const ampliar = (fator: number, origin: Ponto) => {
     escala = Math.min(Math.max(escala * fator, ajustada), ajustada * AMPLIACAO_MAXIMA);
-    viewer.updateScale({ scaleFactor: escala / viewer.currentScale, drawingDelay: 400, origin });
+    if (escala === ajustada) {
+      ajustar(); // and follow the screen again when it is turned
+    } else {
+      viewer.updateScale({ scaleFactor: escala / viewer.currentScale, drawingDelay: 400, origin });
+    }
   };
   new TouchManager({
     container,
