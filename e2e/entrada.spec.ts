@@ -139,7 +139,6 @@ test.describe('a forgotten password', () => {
     ['unknown', { corpo: 'Usuário não localizado.' }, 'Usuário não localizado.', 'warning'],
     ['unknown, said first', { corpo: 'Não localizado: confira o e-mail.' }, 'Não localizado', 'warning'],
     ['refused', { status: 400, corpo: { mensagem: 'Tente mais tarde.' } }, 'Tente mais tarde.', 'danger'],
-    ['no connection', { queda: true }, 'Verifique a sua conexão', 'danger'],
   ];
   for (const [nome, mudanca, texto, cor] of casos) {
     test(nome, async ({ page, servico }) => {
@@ -160,12 +159,25 @@ test.describe('a forgotten password', () => {
       await expect(page.locator('ion-toast')).toContainText(texto);
       await expect(page.locator('ion-toast')).toHaveClass(new RegExp(`ion-color-${cor}`));
       await expect(espera(page)).toHaveCount(0);
-      // The browser itself repeats a request whose connection broke off.
-      expect(new Set(servico.pedidosDe('EsqueceuSenha').map(({ endereco }) => endereco))).toEqual(
-        new Set([`EsqueceuSenha?LoginUsuario=${encodeURIComponent(usuario)}`]),
-      );
+      expect(servico.pedidosDe('EsqueceuSenha').map(({ endereco }) => endereco)).toEqual([
+        `EsqueceuSenha?LoginUsuario=${encodeURIComponent(usuario)}`,
+      ]);
     });
   }
+});
+
+test('tells of a lost connection, and takes the next press once it is back', async ({ page, context }) => {
+  await page.goto('/');
+  await page.waitForLoadState('networkidle');
+  await context.setOffline(true);
+  await preencher(page);
+  await page.getByRole('button', { name: 'Esqueceu sua senha?' }).click();
+  await page.getByRole('button', { name: 'Confirmar' }).click();
+  await expect(page.locator('ion-toast')).toContainText('Verifique a sua conexão');
+  await context.setOffline(false);
+  await expect(espera(page)).toHaveCount(0);
+  await entrar(page).click();
+  await expect(page).toHaveURL('/ajuda');
 });
 
 test.describe('what each build offers beside the sign-in', () => {

@@ -8,6 +8,7 @@ import { Configuracao, getConfig, ORV_CONFIGURATION_PROVIDER } from '@core/confi
 import { OrvDateToJson } from '@core/requests/orv-date-to-json';
 import { environment } from '@env/environment';
 import { AppContextService } from '@app/shared/infra/app-context.service';
+import { carregarDialogos } from '@app/shared/infra/dialogos/carregar-dialogos';
 import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
 import { PushService } from '@app/shared/infra/telefone/push.service';
 
@@ -36,6 +37,7 @@ export async function orvAppInitializerFactory(): Promise<void> {
     );
     await firstValueFrom(contexto.startUp(), { defaultValue: false });
     void prepararTelefone(injector);
+    void carregarDialogos();
   } catch (erro) {
     console.error('Start-up failed', erro);
     void esconderSplashNativo();
