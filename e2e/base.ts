@@ -31,6 +31,21 @@ export async function responder(page: Page, resposta: 'Sim' | 'Não'): Promise<v
 /** Shows another part of a screen; the framework's tab itself takes no clicks, its frame does. */
 export const abrirAba = (page: Page, nome: string) => page.locator('ion-segment-button', { hasText: nome }).click();
 
+/** Holds back the answers to an address; the function that comes back lets them go and waits for the first. */
+export async function segurar(page: Page, endereco: RegExp): Promise<() => Promise<void>> {
+  const solto = Promise.withResolvers<void>();
+  const entregue = Promise.withResolvers<void>();
+  await page.route(endereco, async (rota) => {
+    await solto.promise;
+    await rota.continue().catch(() => undefined); // the screen may have given up waiting
+    entregue.resolve();
+  });
+  return () => {
+    solto.resolve();
+    return entregue.promise;
+  };
+}
+
 interface Fixtures {
   /** The stand-in of the church's service, with its first data; changes end with the test. */
   servico: ServicoLocal;

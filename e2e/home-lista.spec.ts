@@ -1,4 +1,4 @@
-import { escolher, expect, test } from './base.ts';
+import { escolher, expect, segurar, test } from './base.ts';
 
 const VAZIA = 'Ainda não temos nenhum conteúdo na categoria selecionada!';
 
@@ -41,11 +41,13 @@ test("starts again with the first church at a visitor's return", async ({ page, 
 });
 
 test('says that a category is empty only once that is known', async ({ page, servico, entrar, abrir }) => {
-  servico.mudar('ObterMedia', { demora: 2500, corpo: [] });
+  servico.mudar('ObterMedia', { corpo: [] });
+  const soltar = await segurar(page, /ObterMedia\?/);
   await entrar();
   await abrir('/homeaudio');
   await expect(page.getByRole('status', { name: 'Carregando' })).toBeVisible();
   await expect(page.getByText(VAZIA)).toHaveCount(0);
+  await soltar();
   await expect(page.getByText(VAZIA)).toBeVisible();
 
   const item = (codigo: number, tipo: string) => ({ codigo, tipo, titulo: `Item ${codigo}`, origem: 1 });

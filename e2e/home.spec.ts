@@ -1,5 +1,5 @@
 import type { ServicoLocal } from '../local/servico.ts';
-import { escolher, expect, test, type Page } from './base.ts';
+import { escolher, expect, segurar, test, type Page } from './base.ts';
 
 const MINUTO = 60_000;
 const AGENDA = 'ObterAgendamentoDeTransmissaoAoVivo';
@@ -50,27 +50,26 @@ test('asks again what a member may have missed', async ({ page, servico, entrar,
 });
 
 test('shows a visitor the church that they choose', async ({ page, servico, abrir }) => {
-  servico.mudar('ListarIgrejasAtivas', { demora: 2500, vezes: 1 });
+  const soltarIgrejas = await segurar(page, /ListarIgrejasAtivas/);
   await abrir('/home');
   await expect(page.getByRole('status', { name: 'Carregando' })).toHaveCount(3);
   expect(doFeed(servico)).toEqual([]);
+  await soltarIgrejas();
   await esperarPedidos(servico, tudo(1));
 
-  // The answer for the first church comes late, under the name of the second.
-  await expect(page.getByRole('heading', { name: 'Vídeos' })).toBeVisible();
-  servico.mudar('ObterMediaDestaques', {
-    demora: 700,
-    vezes: 1,
-    corpo: [{ codigo: 1, tipo: 'Video', titulo: 'Terceira' }],
-  });
+  // One answer for the second choice comes late, under the name of the third.
+  const [destaque] = servico.dados.feed.destaques.filter(({ codIgreja }) => codIgreja === 3);
+  destaque.titulo = 'Só na Vila Esperança';
+  const soltarAtrasada = await segurar(page, /ObterMediaDestaques\?codIgreja=3/);
   await escolher(page, 'Igreja', 'Igreja Vereda Viva - Vila Esperança e Região do Alto da Serra');
-  await esperarPedidos(servico, tudo(3));
+  await esperarPedidos(servico, tudo(3).slice(0, -1));
   await escolher(page, 'Igreja', 'Igreja Vereda Viva - Jardim das Flores');
   await esperarPedidos(servico, tudo(2));
+  await soltarAtrasada();
   await expect(page.getByRole('button', { name: 'Estamos Ao Vivo' })).toBeVisible();
   await expect(page.getByRole('button', { name: 'Assembleia em andamento' })).toBeVisible();
   await expect(destaques(page).getByRole('button', { name: 'A semente' })).toBeVisible();
-  await expect(page.getByText('Terceira')).toHaveCount(0);
+  await expect(page.getByText(destaque.titulo)).toHaveCount(0);
 });
 
 test("shows the convention's content beside the church's own", async ({ page, servico, abrir }) => {

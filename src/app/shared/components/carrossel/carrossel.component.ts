@@ -56,7 +56,8 @@ export class CarrosselComponent {
   private readonly container = viewChild.required<ElementRef<SwiperContainer>>('container');
 
   constructor() {
-    afterNextRender(() => void this.iniciar());
+    // The first slide is painted before the carousel's code is asked for.
+    afterNextRender(() => requestAnimationFrame(() => setTimeout(() => void this.iniciar())));
     this.acompanharAltura();
     afterRenderEffect(() => {
       this.slides().forEach(({ elemento }, posicao) => {
