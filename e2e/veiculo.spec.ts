@@ -39,7 +39,7 @@ test('keeps what was typed when the service refuses the vehicle or cannot be rea
 
 test('removes exactly the vehicle that was named, after a confirmation', async ({ page, servico }) => {
   await incluir(page, 'A&B+1#2');
-  await page.getByRole('button', { name: 'Excluir o veículo A&B+1#2' }).click();
+  await page.getByRole('button', { name: 'Excluir o veículo A&B+1#2' }).dblclick();
   await expect(page.getByText('Confirma a exclusão do veículo com a Placa A&B+1#2?')).toBeVisible();
   await responder(page, 'Não');
   expect(servico.pedidosDe('ExcluirVeiculo')).toEqual([]);

@@ -1,6 +1,6 @@
 import { inject, Injectable, Injector, Type } from '@angular/core';
 import { Platform } from '@ionic/angular/platform';
-import { concatMap, finalize, from, Observable } from 'rxjs';
+import { concatMap, finalize, from, Observable, Subscription } from 'rxjs';
 import { emHtml, escapar, Mensagem } from './escapar';
 
 export interface Acao {
@@ -21,6 +21,8 @@ const PRIORIDADE_VOLTAR = 1000;
 export class DialogoService {
   private readonly injector = inject(Injector);
   private readonly platform = inject(Platform);
+  /** What is on its way up: until it covers the page, a second tap must not open it twice. */
+  private readonly abrindo = new Set<unknown>();
 
   async confirmar(
     mensagem: Mensagem,
@@ -38,42 +40,47 @@ export class DialogoService {
   }
 
   async acoes(titulo: string, acoes: Acao[], aoMostrar?: () => void): Promise<void> {
-    const { ActionSheetController } = await import('@ionic/angular/action-sheet-controller');
-    const sheet = await this.injector.get(ActionSheetController).create({
-      mode: 'md',
-      header: escapar(titulo),
-      cssClass: 'my-custom-class',
-      buttons: acoes
-        .filter(({ visivel = true }) => visivel)
-        .map(({ texto, icone, papel, acao }) => ({
-          text: escapar(texto),
-          icon: icone,
-          role: papel,
-          ...(papel === 'cancel' ? { handler: acao } : { data: acao }),
-        })),
+    const buttons = acoes
+      .filter(({ visivel = true }) => visivel)
+      .map(({ texto, icone, papel, acao }) => ({
+        text: escapar(texto),
+        icon: icone,
+        role: papel,
+        ...(papel === 'cancel' ? { handler: acao } : { data: acao }),
+      }));
+    let voltar: Subscription | undefined;
+    const sheet = await this.apresentar(titulo, async () => {
+      const { ActionSheetController } = await import('@ionic/angular/action-sheet-controller');
+      const sheet = await this.injector
+        .get(ActionSheetController)
+        .create({ mode: 'md', header: escapar(titulo), cssClass: 'my-custom-class', buttons });
+      // As a tap beside the sheet: the action for "cancel" runs.
+      const fechar = () => void sheet.dismiss(undefined, 'backdrop');
+      voltar = this.platform.backButton.subscribeWithPriority(PRIORIDADE_VOLTAR, fechar);
+      return sheet;
     });
-    // As a tap beside the sheet: the action for "cancel" runs.
-    const fechar = () => void sheet.dismiss(undefined, 'backdrop');
-    const voltar = this.platform.backButton.subscribeWithPriority(PRIORIDADE_VOLTAR, fechar);
-    await sheet.present();
+    if (!sheet) {
+      return;
+    }
     aoMostrar?.();
     const { data: escolhida } = await sheet.onDidDismiss<() => void>();
-    voltar.unsubscribe();
+    voltar?.unsubscribe();
     // Only now: an action that closes a modal at the same time would leave the page locked for screen readers.
     escolhida?.();
   }
 
   /** Opens a component with `dados` as its inputs; a tap beside it or the back key gives undefined. */
   async modal<R>(tela: Type<unknown>, dados?: object, altura?: keyof typeof ALTURA): Promise<R | undefined> {
-    const { ModalController } = await import('@ionic/angular/modal-controller');
-    const modal = await this.injector.get(ModalController).create({
-      mode: 'ios',
-      component: tela,
-      componentProps: { ...dados },
-      cssClass: altura && ALTURA[altura],
+    const modal = await this.apresentar(tela, async () => {
+      const { ModalController } = await import('@ionic/angular/modal-controller');
+      return this.injector.get(ModalController).create({
+        mode: 'ios',
+        component: tela,
+        componentProps: { ...dados },
+        cssClass: altura && ALTURA[altura],
+      });
     });
-    await modal.present();
-    return (await modal.onDidDismiss<R>()).data;
+    return (await modal?.onDidDismiss<R>())?.data;
   }
 
   /** Covers the screen while the request runs; the cover goes however the request ends. */
@@ -91,11 +98,30 @@ export class DialogoService {
   }
 
   private async alerta(titulo: string, mensagem: Mensagem, buttons: { text: string; role: string }[]) {
-    const { AlertController } = await import('@ionic/angular/alert-controller');
-    const alerta = await this.injector
-      .get(AlertController)
-      .create({ header: escapar(titulo), message: emHtml(mensagem), buttons, cssClass: 'my-custom-class' });
-    await alerta.present();
-    return (await alerta.onDidDismiss()).role;
+    const message = emHtml(mensagem);
+    const alerta = await this.apresentar(titulo + message, async () => {
+      const { AlertController } = await import('@ionic/angular/alert-controller');
+      return this.injector
+        .get(AlertController)
+        .create({ header: escapar(titulo), message, buttons, cssClass: 'my-custom-class' });
+    });
+    return (await alerta?.onDidDismiss())?.role;
+  }
+
+  private async apresentar<T extends { present(): Promise<void> }>(
+    chave: unknown,
+    criar: () => Promise<T>,
+  ): Promise<T | undefined> {
+    if (this.abrindo.has(chave)) {
+      return undefined;
+    }
+    this.abrindo.add(chave);
+    try {
+      const sobreposto = await criar();
+      await sobreposto.present();
+      return sobreposto;
+    } finally {
+      this.abrindo.delete(chave);
+    }
   }
 }
