@@ -26,6 +26,11 @@ test('walks through the slides of a form by button and by hand', async ({ page }
   await page.keyboard.type('11988887777');
   await expect(campo(page, 'Celular')).toHaveValue('(11) 98888-7777');
 
+  // The next field is on another slide: the keyboard passes it by.
+  await page.keyboard.press('Tab');
+  await page.keyboard.press('Tab');
+  await expect(page.getByRole('button', { name: 'Próximo' })).toBeFocused();
+
   await arrastarParaEsquerda(page, 'passos');
   await expect(page.getByText('Mudanças: 0 1')).toBeVisible();
   await page.getByRole('button', { name: 'Próximo' }).click();

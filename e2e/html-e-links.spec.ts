@@ -104,3 +104,14 @@ test('links open outside, however they came', async ({ page, abertos }) => {
   ]);
   expect(page.url()).toBe(endereco);
 });
+
+base('on the phone, links open in the system browser', async ({ page, telefone, abrir }) => {
+  await abrir('/amostras/links');
+  await page.getByLabel('HTML').fill('<a href="https://fora.example/a">Site</a> <a href="javascript:alert(1)">Mal</a>');
+  await page.getByTestId('texto').getByText('Mal').click();
+  await page.getByTestId('texto').getByText('Site').click();
+  const chamadas = () => telefone.chamadas.filter(({ metodo }) => metodo.startsWith('InAppBrowser'));
+  await expect
+    .poll(chamadas)
+    .toEqual([{ metodo: 'InAppBrowser.openInExternalBrowser', opcoes: { url: 'https://fora.example/a' } }]);
+});

@@ -46,4 +46,8 @@ export const rotasDeTeste: Routes = [
     path: 'amostras/entregar-pessoa',
     loadComponent: () => import('./amostras/entregar-pessoa.component').then((m) => m.AmostraEntregarPessoaComponent),
   },
+  {
+    path: 'amostras/lista-agrupada',
+    loadComponent: () => import('./amostras/lista-agrupada.component').then((m) => m.AmostraListaAgrupadaComponent),
+  },
 ];

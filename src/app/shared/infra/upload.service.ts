@@ -5,6 +5,7 @@ import { getConfig } from '@core/config/configuracao';
 import { AppContextService } from './app-context.service';
 import { LinkNavigationService } from './link-navigation.service';
 
+const COMPLETO = /^(https?|data|blob):/i;
 const PDF = /\.pdf(\?|$)/;
 const ABRE_DIRETO = /[^/](jpg|jpeg|png|gif|pagseguro|gerencianet)/;
 
@@ -21,7 +22,7 @@ export class UploadService {
     if (!urlParcial) {
       return undefined;
     }
-    return urlParcial.includes(base) ? urlParcial : juntarBarras(base + urlParcial);
+    return urlParcial.includes(base) || COMPLETO.test(urlParcial) ? urlParcial : juntarBarras(base + urlParcial);
   }
 
   getUrlUploads(urlParcial: string | null | undefined, urlParcialPossuiBanco = false): string | undefined {
