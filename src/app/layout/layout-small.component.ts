@@ -23,7 +23,7 @@ import { TeclaVoltarService } from './tecla-voltar.service';
 export class LayoutSmallComponent implements ViewDidEnter, ViewWillLeave {
   protected readonly titulo = inject(TitlePageService);
   protected readonly contexto = inject(AppContextService);
-  protected readonly menuUsuario = inject(AbrirMenuUsuarioService);
+  private readonly menuUsuario = inject(AbrirMenuUsuarioService);
   private readonly nav = inject(NavController);
   private readonly voltar = inject(TeclaVoltarService);
   private readonly outlet = viewChild.required(IonRouterOutlet);
@@ -38,6 +38,10 @@ export class LayoutSmallComponent implements ViewDidEnter, ViewWillLeave {
 
   ionViewWillLeave(): void {
     this.voltar.desligar();
+  }
+
+  protected paginaUsuario(): void {
+    void this.menuUsuario.abrir();
   }
 
   protected entrar(): void {

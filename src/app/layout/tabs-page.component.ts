@@ -41,14 +41,21 @@ export class TabsPageComponent {
     return this.contexto.getTranslatedMenuTitle(translatedFromConfiguracaoPortalKey, title, prefix);
   }
 
-  protected agendaIgreja(): void {
-    void this.nav.navigateForward(features_igrejas.agenda.url);
+  protected agendaIgreja(): string {
+    return features_igrejas.agenda.url;
   }
 
   protected abrir(url = ''): void {
-    if (!isExternalUrl(url)) {
+    if (isExternalUrl(url)) {
+      this.open(url);
+    } else {
       void this.nav.navigateForward(url);
-    } else if (this.contexto.estaLogado) {
+    }
+  }
+
+  /** The church's giving page is for members. */
+  private open(url: string): void {
+    if (this.contexto.estaLogado) {
       this.link.open(url);
     } else {
       void this.nav.navigateRoot('/login');

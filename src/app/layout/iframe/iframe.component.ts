@@ -5,7 +5,7 @@ import { ActivatedRoute } from '@angular/router';
 import { NavController } from '@ionic/angular/nav-controller';
 import { getConfig } from '@core/config/configuracao';
 import { ExternalLinkIFrameDirective } from '@app/shared/directives/external-link-iframe.directive';
-import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
+import { Acao, DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { LinkNavigationService } from '@app/shared/infra/link-navigation.service';
 import { LoginService } from '@app/shared/infra/login.service';
@@ -27,7 +27,8 @@ interface PedidoDoPortal {
 @Component({
   selector: 'app-iframe',
   imports: [ExternalLinkIFrameDirective],
-  // A frame that only changed its address would not load the page anew, and would leave a step in the browser's history.
+  // A new element for each address: a frame that only changes its address does not load the page anew, and leaves a
+  // step in the browser's history.
   template: `
     @for (fonte of fontes(); track fonte) {
       <iframe #quadro title="Portal da igreja" [attr.src]="fonte" (load)="quadro.src && iframePageLoaded()"></iframe>
@@ -52,12 +53,13 @@ export class IFrameComponent {
   private readonly toast = inject(ToastService);
   private readonly upload = inject(UploadService);
   private readonly sanitizer = inject(DomSanitizer);
+  private readonly segmentos$ = inject(ActivatedRoute).url.pipe(takeUntilDestroyed());
   private readonly config = getConfig();
   private readonly origem = URL.parse(this.config.legacyAppUrl)?.origin;
 
-  private readonly quadro = viewChild<ElementRef<HTMLIFrameElement>>('quadro');
+  private readonly iframeElement = viewChild<ElementRef<HTMLIFrameElement>>('quadro');
   private readonly url = signal<string | undefined>(undefined);
-  private state = '';
+  private state?: string;
 
   protected readonly fontes = computed(() => {
     const url = this.url();
@@ -65,27 +67,26 @@ export class IFrameComponent {
   });
 
   constructor() {
-    if (!this.origem) {
-      return;
+    if (this.origem) {
+      this.setUrl(this.config.legacyAppUrl);
+      this.listenForFallbackRoutingEvents();
     }
-    inject(ActivatedRoute)
-      .url.pipe(takeUntilDestroyed())
-      .subscribe((segmentos) => this.mostrar(segmentos.map(({ path }) => path)));
-
-    const ouvir = (event: MessageEvent) => this.atender(event);
-    window.addEventListener('message', ouvir);
-    inject(DestroyRef).onDestroy(() => window.removeEventListener('message', ouvir));
   }
 
-  private mostrar(caminho: string[]): void {
-    if (!caminho[0]?.startsWith('Home')) {
-      return;
-    }
-    this.state = caminho[caminho.length - 1];
-    this.enviar({ orv: true, type: 'route', to: this.state });
-    // The number makes the frame load even when the state is the same.
-    const numero = Math.random().toFixed(16);
-    this.url.set(`${this.config.legacyAppUrl}/#/${getUrlFromUiRouter(this.state)}?${numero}`);
+  private setUrl(baseUrl: string): void {
+    this.segmentos$.subscribe((segmentos) => {
+      if (!segmentos[0]?.path.startsWith('Home')) {
+        return;
+      }
+      this.state = segmentos[segmentos.length - 1].path;
+      this.notifyNewState();
+      // The number makes the portal load even when the state is the same.
+      this.url.set(`${baseUrl}/#/${getUrlFromUiRouter(this.state)}?${Math.random().toFixed(16)}`);
+    });
+  }
+
+  private notifyNewState(state = this.state): void {
+    this.enviar({ orv: true, type: 'route', to: state });
   }
 
   /** The portal learns who is signed in at each load, also at those that it starts itself. */
@@ -96,18 +97,19 @@ export class IFrameComponent {
     const { appId, baseUrl } = this.config;
     this.enviar({ orv: true, type: 'setToken', token, usuario, banco, codigo });
     this.enviar({ orv: true, type: 'bootstrap', appId, apiUrl: baseUrl });
-    this.enviar({ orv: true, type: 'route', to: this.state });
+    this.notifyNewState();
   }
 
-  private enviar(mensagem: object): void {
-    if (this.origem) {
-      this.quadro()?.nativeElement.contentWindow?.postMessage(mensagem, this.origem);
-    }
+  private listenForFallbackRoutingEvents(): void {
+    const ouvir = (event: MessageEvent) => this.listenForFallbackRoutingHandler(event);
+    window.addEventListener('message', ouvir);
+    inject(DestroyRef).onDestroy(() => window.removeEventListener('message', ouvir));
   }
 
-  private atender({ data, origin, source }: MessageEvent<PedidoDoPortal | null>): void {
-    const doQuadro = source === this.quadro()?.nativeElement.contentWindow;
-    if (origin !== this.origem || !doQuadro || !data?.orv) {
+  /** Several of these screens can be alive: each hears its own frame only. */
+  listenForFallbackRoutingHandler({ data, origin, source }: MessageEvent<PedidoDoPortal | null>): void {
+    const deOutraJanela = !!source && source !== this.iframeElement()?.nativeElement.contentWindow;
+    if (origin !== this.origem || deOutraJanela || !data?.orv) {
       return;
     }
     if (data.logout) {
@@ -132,9 +134,9 @@ export class IFrameComponent {
         return;
       }
       void this.toast.showNotificationMessage('Leitura cancelada...');
-      const acoes = [
+      const acoes: Acao[] = [
         { texto: 'Ler outro código', icone: 'qr-code-outline', acao: () => this.lerQrCode() },
-        { texto: 'Finalizar Leitura', icone: 'close', papel: 'cancel' as const, acao: () => this.finalizarLeitura() },
+        { texto: 'Finalizar Leitura', icone: 'close', papel: 'cancel', acao: () => this.finalizarLeitura() },
       ];
       void this.dialogo.acoes('O que deseja fazer?', acoes, () => this.responderLeitura(codLido));
     });
@@ -154,5 +156,11 @@ export class IFrameComponent {
       { texto: 'Ver arquivo', icone: 'eye-outline', acao: () => void this.upload.openPdf(pdf) },
       { texto: 'Abrir no navegador', icone: 'open-outline', acao: () => this.link.open(pdf) },
     ]);
+  }
+
+  private enviar(mensagem: object): void {
+    if (this.origem) {
+      this.iframeElement()?.nativeElement.contentWindow?.postMessage(mensagem, this.origem);
+    }
   }
 }

@@ -19,9 +19,11 @@ import { menuUsuario } from '../infra/features/menus';
 import { PushService } from '../infra/telefone/push.service';
 import { UploadService } from '../infra/upload.service';
 
+const ESPERA_AVISOS = 3000;
+
 const { perfil, ...membresia } = features_membresia;
 
-/** "Meu Perfil" of a person who may edit the own record. */
+/** "Meu Perfil" for a person who may edit the own record. */
 const acoesPerfil = [
   { texto: 'Meus Dados', icone: 'person-outline', url: perfil.url },
   { texto: 'Carteirinha Virtual', icone: 'qr-code-outline', url: membresia.carteirinhaVirtual.url },
@@ -54,6 +56,7 @@ export class MenuUsuarioComponent {
   protected readonly privacidade = membresia.privacidade.url;
   protected readonly alterarSenha = membresia.alterarsenha.url;
   protected readonly opcoesMenu = this.auth.filtrarOpcoesMenuUsuario(menuUsuario);
+  protected readonly podeEditarPerfil = this.auth.podeMenu(perfil);
   protected readonly nomeUsuario = computed(() => this.contexto.usuarioDados.nome);
   protected readonly foto = computed(() => this.upload.getUrlAssets(this.contexto.usuarioDados.urlFoto));
 
@@ -71,20 +74,22 @@ export class MenuUsuarioComponent {
     await this.modais.dismiss().catch(() => undefined);
   }
 
-  protected meuPerfil(): void {
-    if (this.auth.podeMenu(perfil)) {
-      const acoes = acoesPerfil.map(({ url, ...acao }) => ({ ...acao, acao: () => void this.navegarPara(url) }));
-      void this.dialogo.acoes('O QUE DESEJA FAZER?', acoes);
-    } else {
-      this.dadosTemp.dadosPagina = { somenteLeitura: true };
-      void this.navegarPara(perfil.url);
-    }
+  protected menuAcoesProfile(): void {
+    const acoes = acoesPerfil.map(({ url, ...acao }) => ({ ...acao, acao: () => void this.navegarPara(url) }));
+    void this.dialogo.acoes('O QUE DESEJA FAZER?', acoes);
+  }
+
+  /** For a person who may not edit the own record. */
+  protected menuProfile(): void {
+    this.dadosTemp.dadosPagina = { somenteLeitura: true };
+    void this.navegarPara(perfil.url);
   }
 
   /** Whatever the push client or the modal do, the session ends. */
   protected async sairApp(): Promise<void> {
     if (await this.dialogo.confirmar('', { titulo: 'Deseja desconectar do app?' })) {
-      await this.desligarAvisos().catch(() => undefined);
+      const limite = new Promise((pronto) => setTimeout(pronto, ESPERA_AVISOS));
+      await Promise.race([this.desligarAvisos().catch(() => undefined), limite]);
       this.contexto.reset();
       await this.dismissModal();
       await this.nav.navigateRoot('/login');
