@@ -106,3 +106,10 @@ test('opens a highlight whose screen belongs to the portal', async ({ page, entr
   await page.getByRole('button', { name: 'Água no deserto' }).click();
   await expect(page).toHaveURL(/\/r\/membresiadevocionais\/devocionais\/detalhes\/4$/);
 });
+
+test('opens the user menu over the feed', async ({ page, entrar, abrir }) => {
+  await entrar();
+  await abrir('/homeusuario');
+  await expect(page.locator('ion-modal app-menu-usuario')).toBeVisible();
+  await expect(page.locator('app-home')).toContainText('Conferência de jovens');
+});
