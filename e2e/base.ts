@@ -46,11 +46,21 @@ export async function segurar(page: Page, endereco: RegExp): Promise<() => Promi
   };
 }
 
+/** Opens one of the member's own screens from the user menu. */
+export async function abrirPerfil(page: Page, opcao: string): Promise<void> {
+  await page.getByRole('button', { name: /perfil/i }).click();
+  await page.locator('ion-modal').getByRole('button', { name: 'Meu Perfil' }).click();
+  await page.getByRole('button', { name: opcao }).click();
+  await page.locator('ion-modal').waitFor({ state: 'detached' });
+}
+
 interface Fixtures {
   /** The stand-in of the church's service, with its first data; changes end with the test. */
   servico: ServicoLocal;
   /** Starts the application with this address as the portal's start page. */
   abrir: (endereco: string) => Promise<void>;
+  /** Opens a screen the way a list does that hands it a record. */
+  entregar: (endereco: string, dados: object) => Promise<void>;
   /** Makes the browser a phone whose plugins answer what the test says, and records the calls. */
   telefone: Telefone;
   /** Puts a person's session into the browser, as an earlier sign-in left it. */
@@ -74,6 +84,13 @@ export const test = base.extend<Fixtures & { semDesconhecidos: void }, { aplicat
       servico.dados.portal['paginaInicial'] = endereco;
       await page.goto('/');
       await page.locator('.preloader').waitFor({ state: 'hidden' });
+    }),
+  entregar: async ({ page, abrir }, use) =>
+    use(async (endereco, dados) => {
+      await abrir('/amostras/entrega');
+      await page.getByLabel('Endereço da tela').fill(endereco);
+      await page.getByLabel('Entrega').fill(JSON.stringify(dados));
+      await page.getByRole('button', { name: 'Abrir' }).click();
     }),
   telefone: async ({ context, servico }, use) => {
     const telefone = new Telefone();

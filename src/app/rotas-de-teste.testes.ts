@@ -3,6 +3,10 @@ import { Routes } from '@angular/router';
 /** Pages that hold the shared pieces in their states, for the browser tests. */
 export const rotasDeTeste: Routes = [
   {
+    path: 'amostras/entrega',
+    loadComponent: () => import('./amostras/entrega.component').then((m) => m.AmostraEntregaComponent),
+  },
+  {
     path: 'amostras/campos',
     loadComponent: () => import('./amostras/campos.component').then((m) => m.AmostraCamposComponent),
   },

@@ -14,7 +14,7 @@ import { ConfiguracoesService } from '@app/shared/infra/configuracoes.service';
 import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { features_home } from '@app/shared/infra/features/home';
-import { DadosLogin, LoginService } from '@app/shared/infra/login.service';
+import { DadosLogin, LoginService, TAMANHO_SENHA } from '@app/shared/infra/login.service';
 import { mensagemDaFalha } from '@app/shared/infra/requisicoes';
 import { PushService } from '@app/shared/infra/telefone/push.service';
 import { SharedModule } from '../../shared/shared.module';
@@ -32,6 +32,7 @@ interface IgrejaDaPessoa {
   styleUrl: './login.component.scss',
 })
 export class LoginComponent {
+  protected readonly tamanhoSenha = TAMANHO_SENHA;
   protected readonly config = inject(ConfiguracoesService).config;
   private readonly contexto = inject(AppContextService);
   private readonly loginService = inject(LoginService);

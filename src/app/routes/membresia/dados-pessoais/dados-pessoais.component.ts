@@ -1,5 +1,4 @@
 import { Component, inject, signal } from '@angular/core';
-import type { ViewWillEnter } from '@ionic/angular';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonToggle } from '@ionic/angular/ion-toggle';
@@ -12,12 +11,12 @@ import { CarrosselComponent } from '@app/shared/components/carrossel/carrossel.c
 import { SlideComponent } from '@app/shared/components/carrossel/slide.component';
 import { ComAjudaComponent } from '@app/shared/components/com-ajuda/com-ajuda.component';
 import { GuiasComponent } from '@app/shared/components/guias/guias.component';
+import { PessoaDaTela } from '@app/shared/edicao/pessoa-da-tela';
 import { RegistroEditavel } from '@app/shared/edicao/registro-editavel';
 import { TipoSanguineo } from '@app/shared/entidades/membresia/tipo-sanguineo';
 import { Sexo } from '@app/shared/entidades/sexo';
 import { AppContextService } from '@app/shared/infra/app-context.service';
 import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
-import { PessoaEntregueService } from '@app/shared/infra/pessoa-entregue';
 import { SharedModule } from '../../../shared/shared.module';
 import * as ajudas from './ajudas';
 import { DadosPessoaisService } from './dados-pessoais.service';
@@ -47,11 +46,10 @@ import { DadosHelp, HelpModalComponent } from './help-modal/help-modal.component
     }
   `,
 })
-export class DadosPessoaisComponent implements ViewWillEnter {
+export class DadosPessoaisComponent {
   private readonly service = inject(DadosPessoaisService);
   private readonly contexto = inject(AppContextService);
   private readonly dialogo = inject(DialogoService);
-  private readonly pessoas = inject(PessoaEntregueService);
   private readonly enumeracoes = inject(KeysPipe);
 
   protected readonly ajudas = ajudas;
@@ -70,13 +68,10 @@ export class DadosPessoaisComponent implements ViewWillEnter {
   protected readonly escolaridadeItens = signal<SelectItemSelecao[] | undefined>(undefined);
   protected readonly igrejasItens = signal<SelectItemSelecao[] | undefined>(undefined);
 
-  /** The person on the screen: a copy, because the hand-over is gone by the time of the answers. */
-  private codigo = 0;
-  protected readonly bloquearAlteracao = signal(false);
-
+  private readonly pessoa = new PessoaDaTela((outraPessoa) => this.entrar(outraPessoa));
   protected readonly registro = new RegistroEditavel({
     form: this.orvFormGroup,
-    ler: () => this.service.obterDadosPessoais(this.codigo),
+    ler: () => this.service.obterDadosPessoais(this.pessoa.codigo),
     mostrar: (pessoa) =>
       this.orvFormGroup.updateFormGroup({
         ...pessoa,
@@ -91,26 +86,26 @@ export class DadosPessoaisComponent implements ViewWillEnter {
     this.obterComboEscolaridade();
   }
 
-  ionViewWillEnter(): void {
-    const entregue = this.pessoas.pessoaEntregue();
-    const codigo = Number(entregue?.codigo) > 0 ? Number(entregue?.codigo) : this.contexto.usuarioDados.codigo;
-    const outraPessoa = codigo !== this.codigo;
-    this.codigo = codigo;
+  protected get bloquearAlteracao(): boolean {
+    const { somenteLeitura, bloquearLiderAlterarCadastro } = this.pessoa.entregue ?? {};
+    return !!(somenteLeitura || bloquearLiderAlterarCadastro);
+  }
+
+  protected abrirModalHelp(dados: DadosHelp): void {
+    void this.dialogo.modal(HelpModalComponent, { dados }, 'meia');
+  }
+
+  private entrar(outraPessoa: boolean): void {
     if (outraPessoa) {
       this.registro.recomecar();
     } else {
       this.registro.ler();
     }
-    this.bloquearAlteracao.set(!!(entregue?.somenteLeitura || entregue?.bloquearLiderAlterarCadastro));
-    if (this.bloquearAlteracao()) {
+    if (this.bloquearAlteracao) {
       this.orvFormGroup.disable();
     } else {
       this.orvFormGroup.enable();
     }
-  }
-
-  protected abrirModalHelp(dados: DadosHelp): void {
-    void this.dialogo.modal(HelpModalComponent, { dados }, 'meia');
   }
 
   private obterIgrejasAtivas(): void {
