@@ -48,7 +48,7 @@ export async function segurar(page: Page, endereco: RegExp): Promise<() => Promi
 
 /** Opens one of the member's own screens from the user menu. */
 export async function abrirPerfil(page: Page, opcao: string): Promise<void> {
-  await page.getByRole('button', { name: /perfil/i }).click();
+  await page.getByRole('button', { name: 'Meu perfil', exact: true }).click();
   await page.locator('ion-modal').getByRole('button', { name: 'Meu Perfil' }).click();
   await page.getByRole('button', { name: opcao }).click();
   await page.locator('ion-modal').waitFor({ state: 'detached' });

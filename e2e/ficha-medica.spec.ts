@@ -1,16 +1,8 @@
-import { abrirAba, campo, escolher, expect, MEMBRO, test, type Page } from './base.ts';
+import { abrirAba, abrirPerfil, campo, escolher, expect, MEMBRO, test, type Page } from './base.ts';
 
 const FILHA = 117;
 const salvar = (page: Page) => page.getByRole('button', { name: 'Salvar' }).click();
 const chave = (page: Page, nome: string) => page.getByRole('switch', { name: nome });
-
-/** From the person's own menu, over whatever page is open. */
-const abrirMinhaFicha = async (page: Page) => {
-  await page.getByRole('button', { name: 'Meu perfil' }).click();
-  await page.locator('ion-modal').getByText('Meu Perfil').click();
-  await page.getByRole('button', { name: 'Ficha Médica' }).click();
-  await page.locator('ion-modal').waitFor({ state: 'detached' });
-};
 
 test.beforeEach(({ entrar }) => entrar());
 
@@ -60,10 +52,9 @@ for (const endpoint of ['BuscarFichaMedica', 'ListarDeficiencia', 'ListarProblem
   });
 }
 
-test('names a person who has no record yet', async ({ page, abrir, servico }) => {
+test('names a person who has no record yet', async ({ page, entregar, servico }) => {
   servico.mudar('BuscarFichaMedica', { corpo: null });
-  await abrir('/amostras/entregar-pessoa');
-  await page.getByText('Alterar ficha médica').click();
+  await entregar('/Home.PessoaFichaMedica', { codigo: FILHA, redirecionar: '/home' });
   await chave(page, 'Visual').click();
   await salvar(page);
   await expect(page.getByText('Salvo com sucesso...')).toBeVisible();
@@ -74,14 +65,13 @@ test('names a person who has no record yet', async ({ page, abrir, servico }) =>
   });
 });
 
-test("never puts a child's data into the guardian's record", async ({ page, abrir, servico }) => {
-  await abrir('/amostras/entregar-pessoa');
-  await page.getByText('Alterar ficha médica').click();
+test("never puts a child's data into the guardian's record", async ({ page, entregar, servico }) => {
+  await entregar('/Home.PessoaFichaMedica', { codigo: FILHA, redirecionar: '/home' });
   await chave(page, 'Visual').click();
   await abrirAba(page, 'Saúde/Medicamentos');
   await campo(page, 'Medicamentos e restrições').fill('Xarope infantil');
 
-  await abrirMinhaFicha(page);
+  await abrirPerfil(page, 'Ficha Médica');
   await expect(page.getByText('Esta é a sua própria ficha médica.')).toBeVisible();
   await expect(campo(page, 'Medicamentos e restrições')).toHaveValue(/Losartana/);
   await salvar(page);

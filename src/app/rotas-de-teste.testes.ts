@@ -47,10 +47,6 @@ export const rotasDeTeste: Routes = [
     loadComponent: () => import('./amostras/recado.component').then((m) => m.AmostraRecadoComponent),
   },
   {
-    path: 'amostras/entregar-pessoa',
-    loadComponent: () => import('./amostras/entregar-pessoa.component').then((m) => m.AmostraEntregarPessoaComponent),
-  },
-  {
     path: 'amostras/lista-agrupada',
     loadComponent: () => import('./amostras/lista-agrupada.component').then((m) => m.AmostraListaAgrupadaComponent),
   },

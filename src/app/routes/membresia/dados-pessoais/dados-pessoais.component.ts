@@ -1,4 +1,5 @@
 import { Component, inject, signal } from '@angular/core';
+import type { ViewWillEnter } from '@ionic/angular';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonToggle } from '@ionic/angular/ion-toggle';
@@ -46,7 +47,7 @@ import { DadosHelp, HelpModalComponent } from './help-modal/help-modal.component
     }
   `,
 })
-export class DadosPessoaisComponent {
+export class DadosPessoaisComponent implements ViewWillEnter {
   private readonly service = inject(DadosPessoaisService);
   private readonly contexto = inject(AppContextService);
   private readonly dialogo = inject(DialogoService);
@@ -68,7 +69,7 @@ export class DadosPessoaisComponent {
   protected readonly escolaridadeItens = signal<SelectItemSelecao[] | undefined>(undefined);
   protected readonly igrejasItens = signal<SelectItemSelecao[] | undefined>(undefined);
 
-  private readonly pessoa = new PessoaDaTela((outraPessoa) => this.entrar(outraPessoa));
+  private readonly pessoa = new PessoaDaTela();
   protected readonly registro = new RegistroEditavel({
     form: this.orvFormGroup,
     ler: () => this.service.obterDadosPessoais(this.pessoa.codigo),
@@ -91,12 +92,8 @@ export class DadosPessoaisComponent {
     return !!(somenteLeitura || bloquearLiderAlterarCadastro);
   }
 
-  protected abrirModalHelp(dados: DadosHelp): void {
-    void this.dialogo.modal(HelpModalComponent, { dados }, 'meia');
-  }
-
-  private entrar(outraPessoa: boolean): void {
-    if (outraPessoa) {
+  ionViewWillEnter(): void {
+    if (this.pessoa.entrar()) {
       this.registro.recomecar();
     } else {
       this.registro.ler();
@@ -106,6 +103,10 @@ export class DadosPessoaisComponent {
     } else {
       this.orvFormGroup.enable();
     }
+  }
+
+  protected abrirModalHelp(dados: DadosHelp): void {
+    void this.dialogo.modal(HelpModalComponent, { dados }, 'meia');
   }
 
   private obterIgrejasAtivas(): void {

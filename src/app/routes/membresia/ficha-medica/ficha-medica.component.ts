@@ -9,10 +9,9 @@ import { SelectItemSelecao } from '@core/enums/select-item-selecao';
 import { InitControl } from '@core/forms/descricoes';
 import { OrvFormGroup } from '@core/forms/orv-form-group';
 import { codigosSelecionados, ItemSelecao } from '@app/shared/components/itens-selecao/itens-selecao.component';
+import { PessoaDaTela } from '@app/shared/edicao/pessoa-da-tela';
 import { RegistroEditavel } from '@app/shared/edicao/registro-editavel';
-import { AppContextService } from '@app/shared/infra/app-context.service';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
-import { PessoaEntregueService } from '@app/shared/infra/pessoa-entregue';
 import { SharedModule } from '../../../shared/shared.module';
 import { FichaMedica, FichaMedicaService } from './ficha-medica.service';
 
@@ -38,20 +37,19 @@ export class FichaMedicaComponent implements ViewWillEnter {
   });
 
   private readonly service = inject(FichaMedicaService);
-  private readonly contexto = inject(AppContextService);
-  private readonly pessoas = inject(PessoaEntregueService);
   private readonly toast = inject(ToastService);
-  /** Whose record is on the screen. */
-  private codigo = 0;
+  private readonly pessoa = new PessoaDaTela();
 
   protected readonly registro = new RegistroEditavel({
     form: this.orvFormGroup,
     ler: () =>
       forkJoin({
         // The body of a save names the person; somebody without a record yet is named here.
-        ficha: this.service.obterFichaMedica(this.codigo).pipe(map((ficha) => ficha ?? { CodPessoa: this.codigo })),
-        deficiencias: this.service.obterListaDeficiencia(this.codigo),
-        problemas: this.service.obterListaProblemaDeSaude(this.codigo),
+        ficha: this.service
+          .obterFichaMedica(this.pessoa.codigo)
+          .pipe(map((ficha) => ficha ?? { CodPessoa: this.pessoa.codigo })),
+        deficiencias: this.service.obterListaDeficiencia(this.pessoa.codigo),
+        problemas: this.service.obterListaProblemaDeSaude(this.pessoa.codigo),
         planos: this.service.obterComboPlanoDeSaude(),
       }),
     mostrar: ({ ficha, deficiencias, problemas, planos }) => {
@@ -68,14 +66,12 @@ export class FichaMedicaComponent implements ViewWillEnter {
   });
 
   ionViewWillEnter(): void {
-    const entregue = this.pessoas.pessoaEntregue()?.codigo;
-    const codigo = entregue ?? this.contexto.usuarioDados.codigo;
-    if (codigo !== this.codigo) {
-      if (this.codigo && !entregue) {
+    const trocou = !!this.pessoa.codigo;
+    if (this.pessoa.entrar()) {
+      if (trocou && !this.pessoa.entregue) {
         // The screen shows no name: without a word the guardian would go on writing about the child.
         void this.toast.showNotificationMessage('Esta é a sua própria ficha médica.');
       }
-      this.codigo = codigo;
       this.listaDeficiencia.set([]);
       this.listaProblemaSaude.set([]);
       this.registro.recomecar();
