@@ -1,4 +1,4 @@
-import jsQR from 'jsqr';
+import decodeQR from 'qr/decode.js';
 import { abrirPerfil, campo, expect, MEMBRO, test, type Page } from './base.ts';
 
 test.beforeEach(({ entrar }) => entrar());
@@ -71,7 +71,7 @@ test.describe('the member card', () => {
         tela?.drawImage(imagem, 0, 0);
         return { lado, dados: [...(tela?.getImageData(0, 0, lado, lado).data ?? [])] };
       });
-    return jsQR(Uint8ClampedArray.from(dados), lado, lado)?.data;
+    return decodeQR({ width: lado, height: lado, data: Uint8Array.from(dados) });
   };
 
   test("carries the person's code, and closes to where it was opened", async ({ page, abrir }) => {
