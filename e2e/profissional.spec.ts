@@ -41,8 +41,10 @@ test('does not send a malformed address, and says which', async ({ page, abrir, 
   await abrir('/Home.PessoaProfissional');
   await abrirAba(page, 'Contato');
   await campo(page, 'Email').fill('marina@');
-  await salvar(page);
-  await expect(page.getByText('Email: e-mail inválido.')).toBeInViewport();
+  for (const _vez of ['first', 'again']) {
+    await salvar(page);
+    await expect(page.getByText('Email: e-mail inválido.')).toBeInViewport();
+  }
   expect(servico.pedidosDe('SalvarProfissional')).toEqual([]);
 });
 

@@ -1,4 +1,14 @@
-import { ChangeDetectionStrategy, Component, ElementRef, inject, input, output, signal } from '@angular/core';
+import {
+  afterNextRender,
+  ChangeDetectionStrategy,
+  Component,
+  ElementRef,
+  inject,
+  Injector,
+  input,
+  output,
+  signal,
+} from '@angular/core';
 import { AbstractControl, FormArray, FormGroup } from '@angular/forms';
 import { nomeNoResumo } from './orv-base-input';
 import { OrvFormGroup } from './orv-form-group';
@@ -61,6 +71,7 @@ export class OrvFormComponent {
   protected readonly erros = signal<string[]>([]);
 
   private readonly elemento = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly injector = inject(Injector);
   private readonly enviando = signal(false);
 
   get submitting(): boolean {
@@ -86,7 +97,10 @@ export class OrvFormComponent {
     revalidar(grupo);
     this.erros.set(grupo.invalid && this.showValidationSummaryForControlErrors() ? listarErros(grupo) : []);
     if (grupo.invalid) {
-      this.elemento.scrollIntoView({ block: 'start', behavior: 'smooth' });
+      // Once the summary is drawn: as it pushes the fields down, it can stop a scroll that is under way.
+      afterNextRender(() => this.elemento.scrollIntoView({ block: 'start', behavior: 'smooth' }), {
+        injector: this.injector,
+      });
       return;
     }
     if (this.enableSubmitEvents()) {
