@@ -49,7 +49,7 @@ export class ListaComponent implements ViewWillEnter {
   private readonly detalhe = this.rota.queryParamMap.get('detalhe');
   private readonly dadosConvencao = !this.detalhe && !!this.rota.data['convencao'];
   private readonly listagemDe =
-    [this.detalhe, this.rota.data['categoria']].find((nome) => nome in ENDPOINTS) ?? 'videos';
+    [this.detalhe, this.rota.data['categoria']].find((nome) => Object.hasOwn(ENDPOINTS, nome ?? '')) ?? 'videos';
 
   protected readonly ehApp = this.contexto.isApp;
   protected readonly deNoticias = this.listagemDe === 'noticias';
