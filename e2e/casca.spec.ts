@@ -88,17 +88,15 @@ test.describe('the back key', () => {
     ['the member card', (page: Page) => botao(page, 'Carteirinha Virtual').click(), /membresiacarteirinha$/],
     ['the PDF viewer', verBoletim, /viewPdf/],
   ] as const) {
-    test(`uncovers the page below ${nome}, which hears that it is back`, async ({ page }) => {
-      await ir(page, 'Nossa Igreja', '/r/Home.Institucional');
+    test(`uncovers the page below ${nome}, which hears that it is back`, async ({ page, abrir }) => {
+      await abrir('/Home.BoletimEletronico'); // a page of the legacy portal's
       await ouvirEntradas(page);
       await abrirTela(page);
       await expect(page).toHaveURL(endereco);
       await expect.poll(() => entradas(page)).toEqual(['WillLeave', 'DidLeave']);
       await teclaVoltar(page);
-      await expect(page).toHaveURL('/r/Home.Institucional');
+      await expect(page).toHaveURL('/r/Home.BoletimEletronico');
       await expect.poll(() => entradas(page)).toEqual(['WillLeave', 'DidLeave', 'WillEnter', 'DidEnter']);
-      await teclaVoltar(page);
-      await expect(page).toHaveURL('/r/home');
     });
   }
 });
@@ -121,6 +119,24 @@ const ouvirEntradas = (page: Page) =>
   });
 const entradas = async (page: Page) =>
   (await page.locator('app-tabs app-iframe').getAttribute('data-eventos'))?.trim().split(' ');
+
+test.describe('every address finds its place', () => {
+  const casos = [
+    { endereco: '/', pagina: '/r/Home.Institucional', tela: 'app-tabs .ion-page' },
+    { endereco: '/Home.Visita?dia=2', pagina: '/r/Home.Visita?dia=2', tela: 'app-tabs .ion-page' },
+    { endereco: '/Rota', pagina: '/r/Rota', tela: 'app-tabs .ion-page' },
+    { endereco: '/homeaovivo', pagina: '/homeaovivo', tela: 'app-layout-small app-aovivo' },
+    { endereco: '/rota', pagina: '/rota', tela: 'app-layout-lg' },
+  ];
+  for (const { endereco, pagina, tela } of casos) {
+    test(endereco, async ({ page, abrir }) => {
+      await abrir(endereco);
+      await expect(page).toHaveURL(pagina);
+      await expect(page.locator(tela)).toBeAttached();
+      await expect(page.locator('app-tabs')).toHaveCount(pagina.startsWith('/r/') ? 1 : 0);
+    });
+  }
+});
 
 test.describe('the menus by the window’s width', () => {
   const casos = [

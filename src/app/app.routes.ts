@@ -1,28 +1,14 @@
-import { Route, Routes, UrlMatcher, UrlSegment } from '@angular/router';
+import { Routes, UrlMatcher, UrlSegment } from '@angular/router';
 import { features_home } from './shared/infra/features/home';
 import { features_membresia } from './shared/infra/features/membresia';
 import { PrefixGuard, urlPrefix } from './shared/infra/prefix.guard';
 import { rotasDeTeste } from './rotas-de-teste';
 
-/** The areas below the tabs page, in the order in which their routes are tried. */
-const areas: Route['loadChildren'][] = [
-  () => import('./routes/membresia/membresia.routes'),
-  () => import('./routes/igrejas/igrejas.routes'),
-  () => import('./routes/ensino/ensino.routes'),
-  () => import('./routes/eventos/eventos.routes'),
-  () => import('./routes/discipulados/discipulados.routes'),
-  () => import('./routes/biblioteca/biblioteca.routes'),
-  () => import('./home/home.routes'),
-  () => import('./routes/areaspastorais/areaspastorais.routes'),
-  () => import('./routes/gestao/gestao.routes'),
-  () => import('./routes/pequenosgrupos/pequenosgrupos.routes'),
-  () => import('./routes/comunicacoes/comunicacoes.routes'),
-  () => import('./routes/financeiro/financeiro.routes'),
-  () => import('./routes/kids/kids.routes'),
-  () => import('./routes/ministerios/ministerios.routes'),
-  () => import('./routes/visita/visita.routes'),
-  () => import('./routes/assembleia/assembleia.routes'),
-];
+const casca = () => import('./layout/casca');
+const areas = () => import('./routes/areas');
+
+/** The shell is on its way while start-up still asks the service. */
+export const adiantarCasca = () => Promise.all([casca(), areas()]);
 
 /** As "**", but with the address as a parameter: the framework keeps one page for equal parameters. */
 const qualquerEndereco: UrlMatcher = (consumed) => ({
@@ -57,13 +43,13 @@ export const routes: Routes = [
   },
   {
     path: '',
-    loadComponent: () => import('./layout/layout-lg.component').then((m) => m.LayoutLgComponent),
+    loadComponent: () => casca().then((m) => m.LayoutLgComponent),
     canActivate: [PrefixGuard],
     runGuardsAndResolvers: 'always',
     children: [
       {
         path: '',
-        loadComponent: () => import('./layout/layout-small.component').then((m) => m.LayoutSmallComponent),
+        loadComponent: () => casca().then((m) => m.LayoutSmallComponent),
         children: [
           {
             path: features_home.aovivo.path,
@@ -71,10 +57,10 @@ export const routes: Routes = [
           },
           {
             path: urlPrefix,
-            loadComponent: () => import('./layout/tabs-page.component').then((m) => m.TabsPageComponent),
+            loadComponent: () => casca().then((m) => m.TabsPageComponent),
             children: [
               { path: '', pathMatch: 'full', redirectTo: 'Home.Institucional' },
-              ...areas.map((loadChildren) => ({ path: '', loadChildren })),
+              { path: '', loadChildren: areas },
               {
                 matcher: qualquerEndereco,
                 loadComponent: () => import('./layout/iframe/iframe.component').then((m) => m.IFrameComponent),

@@ -7,6 +7,7 @@ import { firstValueFrom, forkJoin } from 'rxjs';
 import { Configuracao, getConfig, ORV_CONFIGURATION_PROVIDER } from '@core/config/configuracao';
 import { OrvDateToJson } from '@core/requests/orv-date-to-json';
 import { environment } from '@env/environment';
+import { adiantarCasca } from '@app/app.routes';
 import { AppContextService } from '@app/shared/infra/app-context.service';
 import { carregarDialogos } from '@app/shared/infra/dialogos/carregar-dialogos';
 import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
@@ -27,6 +28,7 @@ export async function orvAppInitializerFactory(): Promise<void> {
   const contexto = inject(AppContextService);
   const provider = inject(ORV_CONFIGURATION_PROVIDER);
   inject(OrvDateToJson).ignoreTimeZone();
+  void adiantarCasca();
 
   try {
     provider.setConfig(

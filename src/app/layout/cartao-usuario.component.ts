@@ -11,7 +11,7 @@ import { AbrirMenuUsuarioService } from '@app/shared/menu-usuario/abrir-menu-usu
   imports: [ImagemPadraoDirective, IonButton],
   template: `
     <section class="menu-usuario" aria-label="Minha conta">
-      <img [src]="foto()" default="/assets/orvalia.png" alt="" />
+      <img loading="lazy" [src]="foto()" default="/assets/orvalia.png" alt="" />
       <h2>{{ usuario()?.nome ?? 'Anônimo' }}</h2>
       <p>{{ usuario()?.email ?? 'Anônimo' }}</p>
       <p>{{ usuario()?.codigo }}</p>

@@ -29,7 +29,7 @@ import { passarEventos } from './passar-eventos';
       <ion-menu class="left-menu" menuId="leftMenu" contentId="conteudo" aria-label="Menu principal">
         <ion-header class="ion-no-border">
           <div class="logo">
-            <img src="/assets/logoHeaderMenu.png" default="/assets/logoHeaderPrincipal.png" alt="" />
+            <img loading="lazy" src="/assets/logoHeaderMenu.png" default="/assets/logoHeaderPrincipal.png" alt="" />
           </div>
         </ion-header>
         <ion-content>

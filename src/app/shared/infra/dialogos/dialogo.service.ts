@@ -5,7 +5,7 @@ import { emHtml, escapar, Mensagem } from './escapar';
 
 export interface Acao {
   texto: string;
-  /** Name of a framework icon. */
+  /** Name of a framework icon that icones.ts brings along. */
   icone?: string;
   papel?: 'cancel' | 'destructive';
   visivel?: boolean;
@@ -50,7 +50,10 @@ export class DialogoService {
       }));
     let voltar: Subscription | undefined;
     const sheet = await this.apresentar(titulo, async () => {
-      const { ActionSheetController } = await import('@ionic/angular/action-sheet-controller');
+      const [{ ActionSheetController }] = await Promise.all([
+        import('@ionic/angular/action-sheet-controller'),
+        import('./icones'),
+      ]);
       const sheet = await this.injector
         .get(ActionSheetController)
         .create({ mode: 'md', header: escapar(titulo), cssClass: 'my-custom-class', buttons });
