@@ -3,14 +3,11 @@ import { campo, expect, test, type Page } from './base.ts';
 test.beforeEach(({ abrir }) => abrir('/amostras/carrossel'));
 
 async function arrastarParaEsquerda(page: Page, alvo: string): Promise<void> {
-  const area = await page.getByTestId(alvo).boundingBox();
-  if (!area) {
-    throw new Error(`${alvo} is not on view`);
-  }
-  const y = area.y + area.height - 6;
-  await page.mouse.move(area.x + 320, y);
+  // Hovering waits until the page has stopped scrolling; above the fields, which keep a drag for themselves.
+  await page.getByTestId(alvo).hover({ position: { x: 320, y: 6 } });
   await page.mouse.down();
-  await page.mouse.move(area.x + 40, y, { steps: 8 });
+  const area = await page.getByTestId(alvo).boundingBox();
+  await page.mouse.move(40, (area?.y ?? 0) + 6, { steps: 8 });
   await page.mouse.up();
 }
 

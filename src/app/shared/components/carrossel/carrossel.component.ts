@@ -104,6 +104,7 @@ export class CarrosselComponent {
       // Its events bubble, and some are called "click" or "resize".
       eventsPrefix: 'carrossel-',
       initialSlide: this.indice(),
+      runCallbacksOnInit: false, // the first slide is no change
       speed: DURACAO,
       effect: this.efeito(),
       cubeEffect: { shadow: false, slideShadows: false },
