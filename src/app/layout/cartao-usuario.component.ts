@@ -1,58 +1,51 @@
 import { Component, computed, inject } from '@angular/core';
+import { RouterLink } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
+import { IonRouterLinkWithHref } from '@ionic/angular/ion-router-link';
+import { MenuController } from '@ionic/angular/menu-controller';
 import { ImagemPadraoDirective } from '@app/shared/directives/imagem-padrao.directive';
 import { AppContextService } from '@app/shared/infra/app-context.service';
+import { features_membresia } from '@app/shared/infra/features/membresia';
 import { UploadService } from '@app/shared/infra/upload.service';
 import { AbrirMenuUsuarioService } from '@app/shared/menu-usuario/abrir-menu-usuario.service';
 
 /** Who is signed in: the right side menu of the browser build. */
 @Component({
   selector: 'app-cartao-usuario',
-  imports: [ImagemPadraoDirective, IonButton],
+  imports: [ImagemPadraoDirective, IonButton, IonRouterLinkWithHref, RouterLink],
   template: `
-    <section class="menu-usuario" aria-label="Minha conta">
-      <img loading="lazy" [src]="foto()" default="/assets/orvalia.png" alt="" />
+    <section class="menu-usuario">
+      <div class="foto">
+        <img loading="lazy" [src]="foto()" default="/assets/orvalia.png" alt="" />
+        @if (usuario()) {
+          <a aria-label="Alterar foto" [routerLink]="urlAlterarFoto" routerDirection="forward" (click)="fechar()">
+            <i class="las la-camera" aria-hidden="true"></i>
+          </a>
+        }
+      </div>
       <h2>{{ usuario()?.nome ?? 'Anônimo' }}</h2>
       <p>{{ usuario()?.email ?? 'Anônimo' }}</p>
       <p>{{ usuario()?.codigo }}</p>
-      <ion-button class="btn-outline-normal" size="small" expand="block" (click)="menuUsuario.abrir()">
-        Perfil
-      </ion-button>
+      <ion-button class="btn-outline-normal" size="small" expand="block" (click)="paginaUsuario()">Perfil</ion-button>
     </section>
   `,
-  styles: `
-    section {
-      padding: calc(24px + var(--ion-safe-area-top)) 16px 16px;
-      text-align: center;
-    }
-    img {
-      width: 96px;
-      height: 96px;
-      border-radius: 50%;
-      object-fit: cover;
-    }
-    h2 {
-      margin: 12px 0 4px;
-      font-size: 1.0625rem;
-      font-weight: 700;
-      overflow-wrap: anywhere;
-    }
-    p {
-      min-height: 1.2em;
-      margin: 0 0 4px;
-      font-size: 0.8125rem;
-      overflow-wrap: anywhere;
-    }
-    ion-button {
-      margin-top: 12px;
-    }
-  `,
+  styleUrl: './cartao-usuario.component.scss',
 })
 export class CartaoUsuarioComponent {
-  protected readonly menuUsuario = inject(AbrirMenuUsuarioService);
   private readonly contexto = inject(AppContextService);
+  private readonly menu = inject(MenuController);
+  private readonly menuUsuario = inject(AbrirMenuUsuarioService);
   private readonly upload = inject(UploadService);
 
+  protected readonly urlAlterarFoto = features_membresia.perfil.alterarFoto.url;
   protected readonly usuario = computed(() => (this.contexto.estaLogado ? this.contexto.usuarioDados : undefined));
   protected readonly foto = computed(() => this.upload.getUrlAssets(this.usuario()?.urlFoto));
+
+  protected paginaUsuario(): void {
+    void this.menuUsuario.abrir();
+  }
+
+  protected fechar(): void {
+    void this.menu.close('rightMenu');
+  }
 }

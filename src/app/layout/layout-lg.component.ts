@@ -33,11 +33,11 @@ import { passarEventos } from './passar-eventos';
           </div>
         </ion-header>
         <ion-content>
-          <nav aria-label="Menu principal">
+          <div class="grupos">
             @for (grupo of leftMenu(); track $index) {
               <app-menu-list menuId="leftMenu" [list]="grupo" [(showSubmenusFrom)]="leftShowSubmenusFrom" />
             }
-          </nav>
+          </div>
         </ion-content>
       </ion-menu>
       @if (!isApp) {
@@ -59,7 +59,7 @@ import { passarEventos } from './passar-eventos';
       display: block;
       width: 100%;
     }
-    nav {
+    .grupos {
       padding-bottom: calc(16px + var(--ion-safe-area-bottom));
     }
   `,
