@@ -31,20 +31,19 @@ export class Navegacao extends NavController {
   constructor() {
     super(inject(Platform), inject(Location), inject(UrlSerializer), inject(Router));
     this.roteador.events.subscribe((evento) => {
-      const { extras } = this.roteador.getCurrentNavigation() ?? {};
-      if (evento instanceof NavigationStart && evento.navigationTrigger === 'popstate' && extras) {
+      if (evento instanceof NavigationStart && evento.navigationTrigger === 'popstate') {
         // Marked as a replacement, the browser's "forward" would destroy the page that it leaves.
-        extras.replaceUrl = false;
-      } else if (
-        evento instanceof NavigationCancel &&
-        evento.code === NavigationCancellationCode.Redirect &&
-        this.direcao
-      ) {
+        Object.assign(this.roteador.getCurrentNavigation()?.extras ?? {}, { replaceUrl: false });
+      }
+      if (evento instanceof NavigationCancel && evento.code === NavigationCancellationCode.Redirect && this.direcao) {
         // The framework forgets the direction when a guard redirects: "root" would pile up pages.
         super.setDirection(...this.direcao);
-      } else if (evento instanceof NavigationSkipped) {
-        // Nothing moved: the direction must not wait for the next navigation.
-        this.consumeTransition();
+      }
+      if (evento instanceof NavigationSkipped) {
+        this.consumeTransition(); // nothing moved: the direction must not wait for the next navigation
+      }
+      if (evento instanceof NavigationEnd || evento instanceof NavigationSkipped) {
+        this.direcao = undefined;
       }
     });
   }

@@ -6,18 +6,8 @@ import { DialogoService } from '../infra/dialogos/dialogo.service';
 export class AbrirMenuUsuarioService {
   private readonly dialogo = inject(DialogoService);
 
-  private aberto = false;
-
   async abrir(): Promise<void> {
-    if (this.aberto) {
-      return;
-    }
-    this.aberto = true;
-    try {
-      const { MenuUsuarioComponent } = await import('./menu-usuario.component');
-      await this.dialogo.modal(MenuUsuarioComponent);
-    } finally {
-      this.aberto = false;
-    }
+    const { MenuUsuarioComponent } = await import('./menu-usuario.component');
+    await this.dialogo.modal(MenuUsuarioComponent);
   }
 }
