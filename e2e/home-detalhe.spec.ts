@@ -1,6 +1,11 @@
 import { expect, test, type Page } from './base.ts';
 
 const quadro = (endereco: string) => `<p><iframe src="${endereco}"></iframe></p>`;
+async function abrirDoMenu(page: Page, opcao: string): Promise<void> {
+  await page.getByRole('button', { name: 'Menu' }).click();
+  await page.getByRole('navigation', { name: 'Menu principal' }).getByText(opcao).click();
+}
+
 const tocando = (page: Page) => page.locator('audio').evaluate((audio: HTMLAudioElement) => !audio.paused);
 
 test('plays a video in its frame and stops it when the person moves on', async ({ page, servico, abrir }) => {
@@ -10,8 +15,12 @@ test('plays a video in its frame and stops it when the person moves on', async (
   await expect(page.getByRole('heading', { name: 'A semente: quando a noite parece longa' })).toBeVisible();
   await expect(page.locator('iframe')).toHaveAttribute('src', /caminho\.webm$/);
   expect(servico.pedidos.at(-1)?.endereco).toBe('ObterMediaPorCodigo?codigo=1&tipo=video&codIgreja=1');
-  await page.goBack();
+  await abrirDoMenu(page, 'Vídeos');
+  await expect(page).toHaveURL(/\/r\/homevideos$/);
+  // The page of the video stays below the new one.
   await expect(page.locator('iframe')).toHaveCount(0);
+  await page.goBack();
+  await expect(page.locator('iframe')).toBeVisible();
 });
 
 test('runs nothing that the text of a video brings along', async ({ page, servico, abrir }) => {
@@ -63,10 +72,8 @@ test('plays a sound until the person opens another screen', async ({ page, abrir
   await abrir('/homeaudio');
   await page.getByRole('button', { name: 'Conversa na Vereda' }).first().click();
   await expect.poll(() => tocando(page)).toBe(true);
-  await page.getByRole('button', { name: 'Menu' }).click();
-  await page.getByRole('navigation', { name: 'Menu principal' }).getByText('Vídeos').click();
+  await abrirDoMenu(page, 'Vídeos');
   await expect(page).toHaveURL(/\/r\/homevideos$/);
-  // The page of the sound stays below the new one.
   await expect.poll(() => tocando(page)).toBe(false);
 });
 
