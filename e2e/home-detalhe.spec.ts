@@ -1,12 +1,12 @@
 import { expect, test, type Page } from './base.ts';
 
 const quadro = (endereco: string) => `<p><iframe src="${endereco}"></iframe></p>`;
+const tocando = (page: Page) => page.locator('audio').evaluate((audio: HTMLAudioElement) => !audio.paused);
+
 async function abrirDoMenu(page: Page, opcao: string): Promise<void> {
   await page.getByRole('button', { name: 'Menu' }).click();
   await page.getByRole('navigation', { name: 'Menu principal' }).getByText(opcao).click();
 }
-
-const tocando = (page: Page) => page.locator('audio').evaluate((audio: HTMLAudioElement) => !audio.paused);
 
 test('plays a video in its frame and stops it when the person moves on', async ({ page, servico, abrir }) => {
   await abrir('/home');
