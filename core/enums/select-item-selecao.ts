@@ -13,3 +13,7 @@ export class SelectItemSelecao<T extends object = object> {
     this.obj = registro;
   }
 }
+
+/** A list of the service as a pick list. No list gives no items: an empty pick list would empty the saved value. */
+export const itensDaLista = <T extends object>(lista: T[] | null | undefined, chaveId: keyof T, chaveTexto: keyof T) =>
+  lista?.map((registro) => new SelectItemSelecao(chaveId, chaveTexto, registro));

@@ -7,6 +7,7 @@ import { CarrosselComponent } from './components/carrossel/carrossel.component';
 import { SlideComponent } from './components/carrossel/slide.component';
 import { CepInputComponent } from './components/inputs/cep-input.component';
 import { CabecalhoModalComponent } from './components/cabecalho-modal/cabecalho-modal.component';
+import { ChaveInputComponent } from './components/inputs/chave-input.component';
 import { CpfCnpjInputComponent } from './components/inputs/cpf-cnpj-input.component';
 import { DateInputComponent } from './components/inputs/date-input.component';
 import { EmailInputComponent } from './components/inputs/email-input.component';
@@ -43,6 +44,7 @@ export const SharedModule = [
   PhoneInputComponent,
   ValorInputComponent,
   CepInputComponent,
+  ChaveInputComponent,
   ServerSideScrollerComponent,
   ValoresCategoriaComponent,
   CarrosselComponent,

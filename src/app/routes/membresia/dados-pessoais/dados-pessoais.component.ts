@@ -2,14 +2,10 @@ import { Component, inject, signal } from '@angular/core';
 import type { ViewWillEnter } from '@ionic/angular';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
-import { IonToggle } from '@ionic/angular/ion-toggle';
-import { Platform } from '@ionic/angular/platform';
 import { diaDoCampo, OrvDateService } from '@core/dates/orv-date.service';
 import { KeysPipe } from '@core/enums/orv-enum';
-import { SelectItemSelecao } from '@core/enums/select-item-selecao';
+import { itensDaLista, SelectItemSelecao } from '@core/enums/select-item-selecao';
 import { ValidationService } from '@core/forms/validation.service';
-import { CarrosselComponent } from '@app/shared/components/carrossel/carrossel.component';
-import { SlideComponent } from '@app/shared/components/carrossel/slide.component';
 import { ComAjudaComponent } from '@app/shared/components/com-ajuda/com-ajuda.component';
 import { GuiasComponent } from '@app/shared/components/guias/guias.component';
 import { PessoaDaTela } from '@app/shared/edicao/pessoa-da-tela';
@@ -26,26 +22,9 @@ import { DadosHelp, HelpModalComponent } from './help-modal/help-modal.component
 
 @Component({
   selector: 'app-dados-pessoais',
-  imports: [
-    SharedModule,
-    CarrosselComponent,
-    ComAjudaComponent,
-    GuiasComponent,
-    IonButton,
-    IonContent,
-    IonToggle,
-    SlideComponent,
-  ],
+  imports: [SharedModule, ComAjudaComponent, GuiasComponent, IonButton, IonContent],
   templateUrl: './dados-pessoais.component.html',
-  styles: `
-    .doador {
-      display: flex;
-      align-items: center;
-      justify-content: space-between;
-      min-height: 44px;
-      margin: 12px 4px 0;
-    }
-  `,
+  styles: '.doador { margin: 12px 4px 0; }',
 })
 export class DadosPessoaisComponent implements ViewWillEnter {
   private readonly service = inject(DadosPessoaisService);
@@ -60,7 +39,6 @@ export class DadosPessoaisComponent implements ViewWillEnter {
     { titulo: 'Contato', icone: 'las la-envelope' },
   ];
   protected readonly hoje = inject(OrvDateService).hoje;
-  protected readonly isIos = inject(Platform).is('ios');
   protected readonly configuracaoPortal = this.contexto.configuracoesPortal ?? {};
   protected readonly orvFormGroup = formularioDadosPessoais(inject(ValidationService), this.configuracaoPortal);
 
@@ -111,16 +89,14 @@ export class DadosPessoaisComponent implements ViewWillEnter {
 
   private obterIgrejasAtivas(): void {
     this.service.obterIgrejasAtvas().subscribe({
-      next: (igrejas) =>
-        this.igrejasItens.set(igrejas?.map((igreja) => new SelectItemSelecao('codigo', 'nome', igreja))),
+      next: (igrejas) => this.igrejasItens.set(itensDaLista(igrejas, 'codigo', 'nome')),
       error: () => undefined, // the list stays empty
     });
   }
 
   private obterComboEscolaridade(): void {
     this.service.obterComboEscolaridade().subscribe({
-      next: (niveis) =>
-        this.escolaridadeItens.set(niveis?.map((nivel) => new SelectItemSelecao('codigo', 'descricao', nivel))),
+      next: (niveis) => this.escolaridadeItens.set(itensDaLista(niveis, 'codigo', 'descricao')),
       error: () => undefined,
     });
   }

@@ -58,7 +58,7 @@ export class DadosPessoaisService {
   }
 
   salvarDadosPessoais(pessoa: DadosPessoais) {
-    return this.http.post('SalvarDadosPessoais', pessoa);
+    return this.http.post('SalvarDadosPessoais', pessoa, { responseType: 'text' });
   }
 
   obterIgrejasAtvas() {

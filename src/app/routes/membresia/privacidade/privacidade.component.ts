@@ -1,12 +1,8 @@
 import { Component, inject } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
-import { IonToggle } from '@ionic/angular/ion-toggle';
-import { Platform } from '@ionic/angular/platform';
 import { InitControl } from '@core/forms/descricoes';
 import { OrvFormGroup } from '@core/forms/orv-form-group';
-import { CarrosselComponent } from '@app/shared/components/carrossel/carrossel.component';
-import { SlideComponent } from '@app/shared/components/carrossel/slide.component';
 import { GuiasComponent } from '@app/shared/components/guias/guias.component';
 import { RegistroEditavel } from '@app/shared/edicao/registro-editavel';
 import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
@@ -18,13 +14,12 @@ import { Privacidade, PrivacidadeService } from './privacidade.service';
 
 @Component({
   selector: 'app-privacidade',
-  imports: [SharedModule, CarrosselComponent, GuiasComponent, IonButton, IonContent, IonToggle, SlideComponent],
+  imports: [SharedModule, GuiasComponent, IonButton, IonContent],
   templateUrl: './privacidade.component.html',
   styleUrl: './privacidade.component.scss',
 })
 export class PrivacidadeComponent {
   protected readonly grupos = grupos;
-  protected readonly isIos = inject(Platform).is('ios');
   protected readonly orvFormGroup = new OrvFormGroup<Privacidade>(
     Object.fromEntries(grupos.flatMap(({ opcoes }) => opcoes).map(({ chave }) => [chave, new InitControl()])),
   );

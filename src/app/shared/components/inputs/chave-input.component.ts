@@ -1,0 +1,29 @@
+import { Component, inject } from '@angular/core';
+import { ReactiveFormsModule } from '@angular/forms';
+import { IonToggle } from '@ionic/angular/ion-toggle';
+import { Platform } from '@ionic/angular/platform';
+import { CampoComRotulo, grupoDoCampo } from './campo';
+
+/** A switch at the end of its label; what stands inside the element is shown in place of the bare label. */
+@Component({
+  selector: 'app-chave-input',
+  imports: [IonToggle, ReactiveFormsModule],
+  viewProviders: [grupoDoCampo(() => ChaveInputComponent)],
+  template: `
+    <div class="linha-texto">
+      <ng-content>{{ label() }}</ng-content>
+    </div>
+    <ion-toggle color="success" [attr.aria-label]="label()" [class.iosToggle]="isIos" [formControlName]="name()" />
+  `,
+  styles: `
+    :host {
+      display: flex;
+      align-items: center;
+      gap: 16px;
+      min-height: 44px;
+    }
+  `,
+})
+export class ChaveInputComponent extends CampoComRotulo<boolean> {
+  protected readonly isIos = inject(Platform).is('ios');
+}
