@@ -119,6 +119,10 @@ test.describe('the relatives', () => {
     expect(servico.pedidosDe('SalvarParentes')).toEqual([]);
 
     await escolher(page, 'Parentesco', 'IRMÃ');
+    await pesquisar(page, 'Diego Lopes');
+    await page.keyboard.press('Enter'); // searches, and does not add the relative chosen before
+    await expect(achado(page, 'Diego Lopes Santos')).toBeVisible();
+    expect(servico.pedidosDe('SalvarParentes')).toEqual([]);
     await page.getByRole('switch', { name: 'Mora junto?' }).click();
     await salvar(page);
     await expect(page.getByText('Mariana Siqueira Santos incluído com sucesso.')).toBeVisible();

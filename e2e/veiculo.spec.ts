@@ -37,6 +37,17 @@ test('keeps what was typed when the service refuses the vehicle or cannot be rea
   await expect(campo(page, 'Modelo')).toHaveValue('Kombi');
 });
 
+test('a late answer closes its own modal only', async ({ page, servico }) => {
+  servico.mudar('SalvarVeiculo', { demora: 2000, vezes: 1 });
+  await incluir(page, 'ABC1234');
+  await page.getByRole('button', { name: 'Fechar' }).click();
+  await page.locator('ion-modal').waitFor({ state: 'detached' });
+  await page.getByRole('button', { name: 'Incluir Veículo' }).click();
+  await campo(page, 'Placa').fill('XYZ9876');
+  await expect(page.getByText('Veículo salvo com sucesso.')).toBeVisible();
+  await expect(campo(page, 'Placa')).toHaveValue('XYZ9876');
+});
+
 test('removes exactly the vehicle that was named, after a confirmation', async ({ page, servico }) => {
   await incluir(page, 'A&B+1#2');
   await page.getByRole('button', { name: 'Excluir o veículo A&B+1#2' }).dblclick();

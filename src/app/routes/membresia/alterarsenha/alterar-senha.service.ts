@@ -6,6 +6,6 @@ export class AlterarSenhaService {
   private readonly http = inject(HttpClient);
 
   salvarSenha(senha: string) {
-    return this.http.post('/AlterarSenha', { Senha: senha });
+    return this.http.post('/AlterarSenha', { Senha: senha }, { responseType: 'text' });
   }
 }

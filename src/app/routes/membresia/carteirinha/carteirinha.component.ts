@@ -1,7 +1,6 @@
 import { Component, computed, inject, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
-import { QRCodeComponent } from 'angularx-qrcode';
 import { AppContextService } from '@app/shared/infra/app-context.service';
 import { UploadService } from '@app/shared/infra/upload.service';
 import { SharedModule } from '../../../shared/shared.module';
@@ -9,7 +8,7 @@ import { CarteirinhaService, DadosCarteirinha } from './carteirinha.service';
 
 @Component({
   selector: 'app-carteirinha',
-  imports: [SharedModule, IonContent, QRCodeComponent],
+  imports: [SharedModule, IonContent],
   templateUrl: './carteirinha.component.html',
   styleUrl: './carteirinha.component.scss',
 })

@@ -4,7 +4,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { add, people } from 'ionicons/icons';
 import { concatMap, Subscription } from 'rxjs';
 import { diaDoCampo, OrvDateService } from '@core/dates/orv-date.service';
-import { SelectItemSelecao } from '@core/enums/select-item-selecao';
+import { itensDaLista, SelectItemSelecao } from '@core/enums/select-item-selecao';
 import { InitControl } from '@core/forms/descricoes';
 import { OrvFormGroup } from '@core/forms/orv-form-group';
 import {
@@ -64,9 +64,7 @@ export class FamiliaComponent {
       this.visitantes.obterComboEstadoCivil().pipe(
         concatMap((estados) => {
           this.listaEstdoCivil = estados ?? [];
-          this.estadoCivilItens.set(
-            this.listaEstdoCivil.map((estado) => new SelectItemSelecao('codigo', 'descricao', estado)),
-          );
+          this.estadoCivilItens.set(itensDaLista(estados, 'codigo', 'descricao'));
           return this.service.obterFamilia(this.codPessoa);
         }),
       ),

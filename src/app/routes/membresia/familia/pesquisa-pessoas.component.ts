@@ -2,12 +2,16 @@ import { Component, input, output, signal } from '@angular/core';
 import { IonSearchbar } from '@ionic/angular/ion-searchbar';
 import { Observable } from 'rxjs';
 import { Busca } from '@app/shared/edicao/busca';
+import { SharedModule } from '../../../shared/shared.module';
 import { PessoaEncontrada } from './familia.service';
 
-/** Finds a person of the church by name; once chosen, the bar shows the name and the cards go. */
+/**
+ * Finds a person of the church by name; once chosen, the bar shows the name and the cards go. The keyboard's "search"
+ * key only searches: it must not send the form around the bar, which still holds the former choice.
+ */
 @Component({
   selector: 'app-pesquisa-pessoas',
-  imports: [IonSearchbar],
+  imports: [SharedModule, IonSearchbar],
   styleUrl: '../estilos-comuns-membresia.scss',
   template: `
     <ion-searchbar
@@ -16,6 +20,7 @@ import { PessoaEncontrada } from './familia.service';
       [placeholder]="placeholder()"
       [value]="texto()"
       (ionInput)="buscar($event.detail.value)"
+      (keydown.enter)="$event.preventDefault()"
     />
     @for (pessoa of busca.itens; track pessoa.codigo) {
       <button type="button" class="linha eventcard" (click)="escolher(pessoa)">

@@ -5,7 +5,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { fitnessOutline, medicalOutline, medkitOutline } from 'ionicons/icons';
 import { forkJoin, map } from 'rxjs';
-import { SelectItemSelecao } from '@core/enums/select-item-selecao';
+import { itensDaLista, SelectItemSelecao } from '@core/enums/select-item-selecao';
 import { InitControl } from '@core/forms/descricoes';
 import { OrvFormGroup } from '@core/forms/orv-form-group';
 import { codigosSelecionados, ItemSelecao } from '@app/shared/components/itens-selecao/itens-selecao.component';
@@ -38,7 +38,7 @@ export class FichaMedicaComponent implements ViewWillEnter {
 
   private readonly service = inject(FichaMedicaService);
   private readonly toast = inject(ToastService);
-  private readonly pessoa = new PessoaDaTela();
+  private readonly pessoa = new PessoaDaTela(true);
 
   protected readonly registro = new RegistroEditavel({
     form: this.orvFormGroup,
@@ -56,7 +56,7 @@ export class FichaMedicaComponent implements ViewWillEnter {
       this.orvFormGroup.updateFormGroup(ficha);
       this.listaDeficiencia.set(deficiencias ?? []);
       this.listaProblemaSaude.set(problemas ?? []);
-      this.planoDeSaudeItens.set((planos ?? []).map((plano) => new SelectItemSelecao('codigo', 'descricao', plano)));
+      this.planoDeSaudeItens.set(itensDaLista(planos, 'codigo', 'descricao'));
     },
     gravar: () => {
       this.organizarJsonParaSalvar();

@@ -14,6 +14,6 @@ export class PrivacidadeService {
   }
 
   salvarConfiguracao(dados: Privacidade) {
-    return this.http.post('/SalvarConfiguracao', dados);
+    return this.http.post('/SalvarConfiguracao', dados, { responseType: 'text' });
   }
 }

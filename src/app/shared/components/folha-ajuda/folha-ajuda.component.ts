@@ -1,11 +1,11 @@
-import { Component, inject, input } from '@angular/core';
+import { Component, input } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { IonHeader } from '@ionic/angular/ion-header';
 import { IonTitle } from '@ionic/angular/ion-title';
 import { IonToolbar } from '@ionic/angular/ion-toolbar';
-import { ModalController } from '@ionic/angular/modal-controller';
+import { fecharModal } from '@app/shared/infra/dialogos/fechar-modal';
 
 /**
  * A sheet with an explanation, put around its paragraphs by each help modal:
@@ -39,9 +39,5 @@ import { ModalController } from '@ionic/angular/modal-controller';
 export class FolhaAjudaComponent {
   readonly titulo = input.required<string>();
 
-  private readonly modal = inject(ModalController);
-
-  protected closeModal(): void {
-    void this.modal.dismiss();
-  }
+  protected readonly closeModal = fecharModal();
 }

@@ -1,7 +1,7 @@
-import { Component, inject, input } from '@angular/core';
+import { Component, input } from '@angular/core';
 import { IonDatetime } from '@ionic/angular/ion-datetime';
-import { ModalController } from '@ionic/angular/modal-controller';
 import { diaDoCampo } from '@core/dates/orv-date.service';
+import { fecharModal } from '@app/shared/infra/dialogos/fechar-modal';
 
 @Component({
   selector: 'app-seletor-de-data',
@@ -28,9 +28,9 @@ export class SeletorDeDataComponent {
   readonly min = input<string>();
   readonly max = input<string>();
 
-  private readonly modal = inject(ModalController);
+  private readonly fecharModal = fecharModal();
 
   protected fechar(valor?: string | string[] | null): void {
-    void this.modal.dismiss(diaDoCampo(String(valor ?? '')));
+    this.fecharModal(diaDoCampo(String(valor ?? '')));
   }
 }

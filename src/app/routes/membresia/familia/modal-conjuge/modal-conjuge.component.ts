@@ -1,6 +1,6 @@
 import { Component, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { ModalController } from '@ionic/angular/modal-controller';
+import { fecharModal } from '@app/shared/infra/dialogos/fechar-modal';
 import { SharedModule } from '../../../../shared/shared.module';
 import { Familia, FamiliaService, PessoaEncontrada } from '../familia.service';
 import { PesquisaPessoasComponent } from '../pesquisa-pessoas.component';
@@ -19,11 +19,11 @@ export class ModalConjugeComponent {
   readonly familia = input.required<Familia>();
 
   private readonly service = inject(FamiliaService);
-  private readonly modal = inject(ModalController);
+  private readonly fechar = fecharModal();
 
   protected readonly buscarConjuge = (texto: string) => this.service.buscarConjugue(this.familia().sexo, texto);
 
   protected closeModal(conjugeSelecionado?: PessoaEncontrada): void {
-    void this.modal.dismiss({ conjugeSelecionado });
+    this.fechar({ conjugeSelecionado });
   }
 }

@@ -1,15 +1,13 @@
 import { Component, inject, signal } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
-import { IonToggle } from '@ionic/angular/ion-toggle';
-import { ModalController } from '@ionic/angular/modal-controller';
-import { Platform } from '@ionic/angular/platform';
 import { finalize, Subscription } from 'rxjs';
-import { SelectItemSelecao } from '@core/enums/select-item-selecao';
+import { itensDaLista, SelectItemSelecao } from '@core/enums/select-item-selecao';
 import { InitControl } from '@core/forms/descricoes';
 import { OrvFormGroup } from '@core/forms/orv-form-group';
 import { Gravacao } from '@app/shared/edicao/gravacao';
 import { AppContextService } from '@app/shared/infra/app-context.service';
+import { fecharModal } from '@app/shared/infra/dialogos/fechar-modal';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { SharedModule } from '../../../../shared/shared.module';
 import { FamiliaService, PessoaEncontrada } from '../familia.service';
@@ -17,15 +15,14 @@ import { PesquisaPessoasComponent } from '../pesquisa-pessoas.component';
 
 @Component({
   selector: 'app-modal-parentes',
-  imports: [SharedModule, IonButton, IonContent, IonToggle, PesquisaPessoasComponent],
+  imports: [SharedModule, IonButton, IonContent, PesquisaPessoasComponent],
   styleUrl: '../../estilos-comuns-membresia.scss',
   templateUrl: './modal-parentes.component.html',
 })
 export class ModalParentesComponent {
   protected readonly parenteSelecionado = signal<PessoaEncontrada | undefined>(undefined);
-  protected readonly parentescoItens = signal<SelectItemSelecao[]>([]);
+  protected readonly parentescoItens = signal<SelectItemSelecao[] | undefined>(undefined);
   protected readonly gravacao = new Gravacao();
-  protected readonly isIos = inject(Platform).is('ios');
   protected readonly orvFormGroup = new OrvFormGroup<{ codParentesco: number | null; isMoraJunto: boolean }>({
     codParentesco: new InitControl(),
     isMoraJunto: new InitControl(false),
@@ -33,7 +30,7 @@ export class ModalParentesComponent {
 
   private readonly service = inject(FamiliaService);
   private readonly toast = inject(ToastService);
-  private readonly modal = inject(ModalController);
+  private readonly fechar = fecharModal();
   private readonly codPessoa = inject(AppContextService).usuarioDados.codigo;
   private leituraParentesco?: Subscription;
 
@@ -42,10 +39,6 @@ export class ModalParentesComponent {
   protected selecionarParente(parente: PessoaEncontrada): void {
     this.parenteSelecionado.set(parente);
     this.obterParentesco(parente.sexo);
-  }
-
-  protected toggleMoraJunto(): void {
-    this.orvFormGroup.updateFormGroup({ isMoraJunto: !this.orvFormGroup.getValue('isMoraJunto') });
   }
 
   protected salvar(): void {
@@ -65,14 +58,13 @@ export class ModalParentesComponent {
   }
 
   protected closeModal(atualizarLista = false): void {
-    void this.modal.dismiss({ atualizarLista });
+    this.fechar({ atualizarLista });
   }
 
   private obterParentesco(sexo?: string): void {
     this.leituraParentesco?.unsubscribe();
     this.leituraParentesco = this.service.obterComboParentesco(this.codPessoa, sexo).subscribe({
-      next: (lista) =>
-        this.parentescoItens.set((lista ?? []).map((item) => new SelectItemSelecao('codigo', 'descricao', item))),
+      next: (lista) => this.parentescoItens.set(itensDaLista(lista, 'codigo', 'descricao')),
       error: () => undefined, // the former list stays
     });
   }

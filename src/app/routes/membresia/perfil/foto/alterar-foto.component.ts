@@ -36,7 +36,7 @@ export class AlterarFotoComponent implements ViewWillEnter, ViewWillLeave {
   private readonly nav = inject(NavController);
   private readonly inputFoto = viewChild<ElementRef<HTMLInputElement>>('inputFoto');
 
-  private readonly pessoa = new PessoaDaTela();
+  private readonly pessoa = new PessoaDaTela(true);
   private aVista = false;
   private readonly dados = computed(() => {
     const { entregue } = this.pessoa;
@@ -55,6 +55,7 @@ export class AlterarFotoComponent implements ViewWillEnter, ViewWillLeave {
   ionViewWillEnter(): void {
     this.aVista = true;
     if (this.pessoa.entrar()) {
+      this.gravacao.soltar();
       this.limparFile();
     }
   }

@@ -12,6 +12,6 @@ export class AlterarFotoService {
 
   /** `foto` is the picture in base64. */
   salvarFoto(pessoa: { codigo: number; foto: string }) {
-    return this.http.post('/SalvarFoto', pessoa);
+    return this.http.post('/SalvarFoto', pessoa, { responseType: 'text' });
   }
 }

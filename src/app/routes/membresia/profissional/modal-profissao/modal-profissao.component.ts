@@ -1,8 +1,8 @@
 import { Component, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonSearchbar } from '@ionic/angular/ion-searchbar';
-import { ModalController } from '@ionic/angular/modal-controller';
 import { Busca } from '@app/shared/edicao/busca';
+import { fecharModal } from '@app/shared/infra/dialogos/fechar-modal';
 import { SharedModule } from '../../../../shared/shared.module';
 import { Profissao, ProfissionalService } from '../profissional.service';
 
@@ -27,7 +27,7 @@ import { Profissao, ProfissionalService } from '../profissional.service';
 })
 export class ModalProfissaoComponent {
   private readonly service = inject(ProfissionalService);
-  private readonly modal = inject(ModalController);
+  private readonly fechar = fecharModal();
 
   protected readonly busca = new Busca((texto) => this.service.buscarProfissao(texto), 0);
 
@@ -39,6 +39,6 @@ export class ModalProfissaoComponent {
   }
 
   protected closeModal(profissaoSelecionada?: Profissao): void {
-    void this.modal.dismiss({ profissaoSelecionada });
+    this.fechar({ profissaoSelecionada });
   }
 }
