@@ -65,6 +65,30 @@ test('names a person who has no record yet', async ({ page, entregar, servico })
   });
 });
 
+test("stays the child's for whoever comes back, and holds up nobody else's save", async ({
+  page,
+  entregar,
+  servico,
+}) => {
+  await entregar('/Home.PessoaFichaMedica', { codigo: FILHA, redirecionar: '/home' });
+  await chave(page, 'Visual').click();
+  await abrirPerfil(page, 'Veículos');
+  await expect(page.getByRole('heading', { name: 'Veículos' })).toBeVisible();
+  await page.goBack();
+  await expect(chave(page, 'Visual')).toBeChecked();
+
+  servico.mudar('SalvarFichaMedica', { demora: 3000, vezes: 1 });
+  await salvar(page);
+  await abrirPerfil(page, 'Ficha Médica');
+  await chave(page, 'Auditiva').click();
+  await salvar(page);
+  await expect.poll(() => servico.dados.fichasMedicas.de(FILHA)['itensDeficiencia']).toBe('5');
+  expect(servico.dados.fichasMedicas.de(MEMBRO.codigo)).toMatchObject({
+    itensDeficiencia: '1',
+    itensProblemaSaude: '2,9',
+  });
+});
+
 test("never puts a child's data into the guardian's record", async ({ page, entregar, servico }) => {
   await entregar('/Home.PessoaFichaMedica', { codigo: FILHA, redirecionar: '/home' });
   await chave(page, 'Visual').click();

@@ -16,6 +16,9 @@ const CEPS: Record<string, Record<'endereco' | 'bairro' | 'cidade' | 'uf', strin
   '20040002': { endereco: 'Avenida Rio Branco', bairro: 'Centro ', cidade: 'Rio de Janeiro', uf: ' RJ' },
 };
 
+/** A successful write may answer with any text. */
+const GRAVADO = 'Registro gravado.';
+
 /** Personal data, photo, privacy, password and member card. */
 export const cadastroPessoal: Area = ({ pessoas, cadastros, privacidades, enviados }) => {
   const pessoaDe = (codigo: unknown) => {
@@ -35,23 +38,31 @@ export const cadastroPessoal: Area = ({ pessoas, cadastros, privacidades, enviad
       ...cadastros.de(CodigoPessoa),
       urlFoto: pessoaDe(CodigoPessoa).urlFoto,
     }),
-    'POST SalvarDadosPessoais': ({ corpo }) => cadastros.guardar(pessoaDe(corpo.codigo).codigo, corpo),
+    'POST SalvarDadosPessoais': ({ corpo }) => {
+      cadastros.guardar(pessoaDe(corpo.codigo).codigo, corpo);
+      return GRAVADO;
+    },
 
     'GET BuscarFoto': ({ consulta: { codigoPessoa } }) => ({ urlFoto: pessoaDe(codigoPessoa).urlFoto }),
     'POST SalvarFoto': ({ corpo: { codigo, foto } }) => {
       const nome = `${codigo}-${enviados.size + 1}.jpg`;
       enviados.set(nome, Buffer.from(foto, 'base64'));
       pessoaDe(codigo).urlFoto = `enviados/${nome}`;
+      return GRAVADO;
     },
 
     'GET BuscarConfiguracao': ({ pessoa }) => privacidades.de(pessoa.codigo),
-    'POST SalvarConfiguracao': ({ pessoa, corpo }) => privacidades.guardar(pessoa.codigo, corpo),
+    'POST SalvarConfiguracao': ({ pessoa, corpo }) => {
+      privacidades.guardar(pessoa.codigo, corpo);
+      return GRAVADO;
+    },
 
     'POST AlterarSenha': ({ pessoa, corpo: { Senha } }) => {
       if (Senha.length < 4) {
         throw new Recusa(400, 'A senha precisa ter pelo menos 4 caracteres.');
       }
       pessoa.senha = Senha;
+      return GRAVADO;
     },
 
     'GET ObterDadosCarteirinha': ({ consulta: { codigoPessoa } }) => {

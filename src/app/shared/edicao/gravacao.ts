@@ -11,11 +11,17 @@ import { mensagemDaFalha } from '@app/shared/infra/requisicoes';
  */
 export class Gravacao {
   private readonly toast = inject(ToastService);
-  private readonly andamento = signal(false);
+  /** Set while a write is under way; a new one for each write. */
+  private readonly andamento = signal<object | undefined>(undefined);
 
   /** For the disabled state of a button. */
   get emCurso(): boolean {
-    return this.andamento();
+    return !!this.andamento();
+  }
+
+  /** For a screen that now shows another record: the former one is written to its end, but no longer waited for. */
+  soltar(): void {
+    this.andamento.set(undefined);
   }
 
   executar<T>(pedido$: Observable<T>): Observable<T> {
@@ -23,13 +29,14 @@ export class Gravacao {
       if (this.andamento()) {
         return EMPTY;
       }
-      this.andamento.set(true);
+      const vez = {};
+      this.andamento.set(vez);
       return pedido$.pipe(
         catchError((falha: unknown) => {
           void this.toast.error(mensagemDaFalha(falha));
           return EMPTY;
         }),
-        finalize(() => this.andamento.set(false)),
+        finalize(() => this.andamento.update((atual) => (atual === vez ? undefined : atual))),
       );
     });
   }

@@ -1,4 +1,5 @@
 import { inject, signal } from '@angular/core';
+import { Router } from '@angular/router';
 import { AppContextService } from '@app/shared/infra/app-context.service';
 import { DadosPaginaPessoa, PessoaEntregueService } from '@app/shared/infra/pessoa-entregue';
 
@@ -11,7 +12,11 @@ import { DadosPaginaPessoa, PessoaEntregueService } from '@app/shared/infra/pess
 export class PessoaDaTela {
   private readonly pessoas = inject(PessoaEntregueService);
   private readonly contexto = inject(AppContextService);
+  private readonly router = inject(Router);
   private readonly atual = signal<{ codigo: number; entregue?: DadosPaginaPessoa }>({ codigo: 0 });
+
+  /** With `ficaAoVoltar`, whoever comes back to the screen finds the person whom they left there. */
+  constructor(private readonly ficaAoVoltar = false) {}
 
   /** 0 before the first entry. */
   get codigo(): number {
@@ -26,9 +31,15 @@ export class PessoaDaTela {
   /** True when the screen now shows another person: nothing of the former one may stay. */
   entrar(): boolean {
     const anterior = this.codigo;
-    const entregue = this.pessoas.pessoaEntregue();
+    const entregue = this.pessoas.pessoaEntregue() ?? (this.ficaAoVoltar && this.voltou() ? this.entregue : undefined);
     const codigo = Number(entregue?.codigo) > 0 ? Number(entregue?.codigo) : this.contexto.usuarioDados.codigo;
     this.atual.set({ codigo, entregue });
     return codigo !== anterior;
+  }
+
+  /** Back from another page, as opposed to a menu that asks for the screen. */
+  private voltou(): boolean {
+    const navegacao = this.router.currentNavigation() ?? this.router.lastSuccessfulNavigation();
+    return navegacao?.trigger === 'popstate';
   }
 }

@@ -46,7 +46,7 @@ describe('RegistroEditavel', () => {
 
   it('shows what the service keeps by the next visit', () => {
     registro.ler();
-    leituras[0].next({ nome: 'Ana', apelido: 'Nina' });
+    leituras[0].next({ nome: 'Ana', apelido: 'Nina', apagado: 'x' });
     registro.ler();
     form.updateFormGroup({ apelido: 'Aninha' });
     leituras[1].next({ nome: 'Ana Prado', apelido: 'Nina' });

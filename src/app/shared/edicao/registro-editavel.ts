@@ -68,6 +68,7 @@ export class RegistroEditavel<T> {
   /** For a record of another person: nothing of the former one stays behind. */
   recomecar(): void {
     this.estado.set('por ler');
+    this.gravacao.soltar();
     this.passos.form.resetForm();
     this.antes = { ...this.passos.form.getFormValue() };
     this.ler();
@@ -88,6 +89,7 @@ export class RegistroEditavel<T> {
 
   private receber(lido: T): void {
     const digitado = this.digitadoDurante();
+    this.passos.form.resetForm(); // a key that the service no longer sends must not come back with the next write
     this.passos.mostrar(lido);
     this.passos.form.updateFormGroup(digitado);
     this.estado.set('lido');

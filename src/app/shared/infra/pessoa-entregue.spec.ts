@@ -17,4 +17,14 @@ describe('PessoaEntregueService', () => {
     expect(service.pessoaEntregue()).toEqual(entregue);
     expect(service.pessoaEntregue()).toBeUndefined();
   });
+
+  it.each([
+    ['is refused', () => Promise.resolve(false)],
+    ['fails', () => Promise.reject(new Error())],
+  ])('keeps nobody for a later screen when the navigation %s', async (_caso, navigateForward) => {
+    TestBed.configureTestingModule({ providers: [{ provide: NavController, useValue: { navigateForward } }] });
+    const service = TestBed.inject(PessoaEntregueService);
+    await service.abrirPessoa('/Home.PessoaDados', { codigo: 7 }).catch(() => undefined);
+    expect(service.pessoaEntregue()).toBeUndefined();
+  });
 });

@@ -29,9 +29,16 @@ export class PessoaEntregueService {
   private readonly armazem = inject(DataTempStorageService);
   private readonly nav = inject(NavController);
 
-  abrirPessoa(url: string, dados: DadosPaginaPessoa): Promise<boolean> {
+  async abrirPessoa(url: string, dados: DadosPaginaPessoa): Promise<boolean> {
     this.armazem.dadosPagina = dados;
-    return this.nav.navigateForward(url);
+    let abriu = false;
+    try {
+      return (abriu = await this.nav.navigateForward(url));
+    } finally {
+      if (!abriu && this.armazem.dadosPagina === dados) {
+        this.armazem.dadosPagina = undefined; // the next screen that a menu opens would show this person
+      }
+    }
   }
 
   /**

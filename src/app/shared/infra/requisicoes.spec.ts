@@ -166,7 +166,7 @@ it('writes queries that arrive whole', () => {
   expect(consulta('BuscarParentes', { CodigoPessoa: 15, Pesquisa: 'Ana & João #1+%', codIgreja: undefined })).toBe(
     'BuscarParentes?CodigoPessoa=15&Pesquisa=Ana%20%26%20Jo%C3%A3o%20%231%2B%25&codIgreja=',
   );
-  expect([textoDaResposta('"Enviado."'), textoDaResposta('Enviado.')]).toEqual(['Enviado.', 'Enviado.']);
+  expect(['"Enviado."', 'Enviado.', 'null', ''].map(textoDaResposta)).toEqual(['Enviado.', 'Enviado.', '', '']);
 });
 
 it.each([

@@ -13,9 +13,9 @@ export function consulta(endpoint: string, valores: Record<string, ValorDaConsul
   return `${endpoint}?${pares.join('&')}`;
 }
 
-/** A text answer, whether the service sent it bare or as a JSON text. */
+/** A text answer, whether the service sent it bare or as a JSON text; "null" says nothing. */
 export function textoDaResposta(corpo: string): string {
-  const valor = lerJson(corpo);
+  const valor = lerJson(corpo) ?? '';
   return typeof valor === 'string' ? valor : corpo;
 }
 
