@@ -90,7 +90,7 @@ for (const timezoneId of ['America/Rio_Branco', 'Asia/Tokyo']) {
 
       await page.getByRole('button', { name: 'Escrever valores' }).click();
       await confirmar();
-      await expect(data).toHaveAccessibleName('Data de nascimento: 14/08/1991');
+      await expect(data).toHaveAccessibleName('Data de nascimento: 14/08/1919');
     });
   });
 }

@@ -77,7 +77,7 @@ test('lets a person of two churches choose one', async ({ page, servico }) => {
   const folha = page.locator('ion-action-sheet');
   await expect(folha.getByRole('button')).toHaveText([
     'Igreja Vereda Viva - Sede',
-    'Igreja Vereda Viva - Jardim das Flores',
+    "Igreja Vereda Viva - Olho d'Água & Região",
     'Cancelar',
   ]);
   await folha.getByRole('button', { name: 'Cancelar' }).click();
@@ -86,14 +86,36 @@ test('lets a person of two churches choose one', async ({ page, servico }) => {
   expect(await sessao(page)).toBe(false);
 
   await entrar(page).click();
-  await folha.getByRole('button', { name: 'Jardim das Flores' }).dblclick();
+  await folha.getByRole('button', { name: 'Olho d' }).dblclick();
   await expect(page).toHaveURL('/ajuda');
   expect(servico.pedidosDe('token').map(({ cabecalhos }) => cabecalhos['banco-selecionado'])).toEqual([
     '',
     '',
-    'veredaviva_jardim',
+    'veredaviva_olhodagua',
   ]);
-  expect(await page.evaluate(() => localStorage.getItem('KeyBanco'))).toBe('veredaviva_jardim');
+  expect(await page.evaluate(() => localStorage.getItem('KeyBanco'))).toBe('veredaviva_olhodagua');
+});
+
+test('opens no page for members once the member has signed out', async ({ page, servico, entrar: comSessao }) => {
+  Object.assign(servico.dados.portal, { loginObrigatorio: false, paginaInicial: '/homeusuario' });
+  await comSessao();
+  await page.goto('/');
+  await page.getByRole('button', { name: 'sair' }).click();
+  await page.getByRole('button', { name: 'Sim' }).click();
+  await page.getByRole('button', { name: 'Entrar sem login' }).click();
+  await expect(page).toHaveURL('/r/home');
+});
+
+test('a question goes with the page that asked it', async ({ page }) => {
+  await page.goto('/');
+  await page.getByRole('button', { name: 'Precisa de ajuda?' }).click();
+  await page.getByRole('button', { name: 'Voltar' }).click();
+  await campo(page, 'Usuário').fill(MEMBRO.email);
+  await page.getByRole('button', { name: 'Esqueceu sua senha?' }).click();
+  await expect(page.getByRole('button', { name: 'Confirmar' })).toBeVisible();
+  await page.goBack();
+  await expect(page).toHaveURL('/ajuda');
+  await expect(page.locator('ion-alert')).toHaveCount(0);
 });
 
 test.describe('the phone', () => {

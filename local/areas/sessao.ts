@@ -5,7 +5,7 @@ import { configuracaoPortal } from '../dados/configuracao-portal.ts';
 /** The person "duas@..." is registered in two churches and must say which one is meant. */
 const DUAS_IGREJAS = [
   { NomeIgreja: IGREJA.nome, Banco: IGREJA.banco },
-  { NomeIgreja: 'Igreja Vereda Viva - Jardim das Flores', Banco: 'veredaviva_jardim' },
+  { NomeIgreja: "Igreja Vereda Viva - Olho d'Água & Região", Banco: 'veredaviva_olhodagua' },
 ];
 
 export const sessao: Area = (dados) => ({

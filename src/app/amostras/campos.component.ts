@@ -28,7 +28,7 @@ interface Filho {
         <app-input name="numero" label="Número" type="number" />
         <app-input name="travado" label="Não editável" [disabled]="true" />
         <app-email-input name="email" label="E-mail" />
-        <app-date-input name="dataNascimento" label="Data de nascimento" max="2026-12-31" />
+        <app-date-input name="dataNascimento" label="Data de nascimento" />
         <app-select-input name="igreja" label="Igreja" placeholder="Escolha" [itens]="igrejas()" />
         <app-select-input name="sexo" label="Sexo" [itens]="sexos" [showEmptyOption]="true" />
         <app-cpf-cnpj-input name="cpf" label="CPF" ovType="cpf" />
@@ -82,10 +82,10 @@ export class AmostraCamposComponent {
 
   protected escrever(): void {
     this.form.updateFormGroup({
-      celular: '11988887777',
+      celular: '+5511988887777',
       cpf: '52998224725',
       valor: 1234.5,
-      dataNascimento: '1991-08-14T00:00:00.000Z',
+      dataNascimento: '1919-08-14T00:00:00.000Z',
     });
   }
 }

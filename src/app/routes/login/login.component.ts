@@ -70,8 +70,8 @@ export class LoginComponent {
   }
 
   protected async voltarTelaInicial(): Promise<void> {
-    const paginaInicial = this.contexto.configuracoesPortal?.paginaInicial;
-    await this.nav.navigateRoot((!this.config.convencao && paginaInicial) || features_home.destaques.url);
+    const paginaInicial = this.config.convencao ? undefined : this.contexto.paginaInicial;
+    await this.nav.navigateRoot(paginaInicial || features_home.destaques.url);
   }
 
   protected abrir(endereco: string): void {

@@ -46,10 +46,9 @@ const SEM_DESTINO = 'javascript:void(0)';
   styleUrl: './view-pdf.component.scss',
 })
 export class ViewPdfComponent {
-  private readonly contexto = inject(AppContextService);
   private readonly link = inject(LinkNavigationService);
   private readonly parametros = inject(ActivatedRoute).snapshot.queryParamMap;
-  private readonly paginaInicial = this.contexto.configuracoesPortal?.paginaInicial || '/';
+  private readonly paginaInicial = inject(AppContextService).paginaInicial || '/';
 
   protected readonly pdfSrc = this.parametros.get('file');
   protected readonly backUrl = this.parametros.get('back') || this.paginaInicial;

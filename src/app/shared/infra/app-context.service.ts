@@ -46,6 +46,12 @@ export class AppContextService implements OrvAppContext {
     return this.portal();
   }
 
+  /** The portal's start page. A visitor has no page for members, not even right after a member signed out. */
+  get paginaInicial(): string | undefined {
+    const pagina = this.configuracoesPortal?.paginaInicial;
+    return pagina === '/homeusuario' && !this.estaLogado ? '/home' : pagina;
+  }
+
   get urlContribuicaoOnline(): string | undefined {
     return this.urlContribuicao();
   }
@@ -191,10 +197,10 @@ export class AppContextService implements OrvAppContext {
     if (this.location.path(true).includes('viewPdf')) {
       return of(true);
     }
-    const { paginaInicial = '/home', loginObrigatorio } = this.configuracoesPortal ?? {};
-    const semLogin = loginObrigatorio ? '/login' : paginaInicial === '/homeusuario' ? '/home' : paginaInicial;
+    const exigeLogin = !this.estaLogado && this.configuracoesPortal?.loginObrigatorio;
+    const pagina = exigeLogin ? '/login' : (this.paginaInicial ?? '/home');
     // In place of the address that was opened: the browser's "back" leaves the application from here.
-    return from(this.nav.navigateRoot(this.estaLogado ? paginaInicial : semLogin, { replaceUrl: true }));
+    return from(this.nav.navigateRoot(pagina, { replaceUrl: true }));
   }
 }
 

@@ -4,7 +4,8 @@ import { IonInput } from '@ionic/angular/ion-input';
 import { Maskito, MaskitoOptions, maskitoTransform } from '@maskito/core';
 import { CampoComRotulo } from './campo';
 
-const PONTUACAO = /[\s()./-]/g;
+/** What a mask may drop or add without changing the number: punctuation and the country's code. */
+const PONTUACAO = /^\s*\+55|[\s()./-]/g;
 
 /** An input whose control always holds the masked text, whether a person types it or the screen writes it bare. */
 @Directive()

@@ -1,4 +1,4 @@
-import { Component, effect, input, output, untracked } from '@angular/core';
+import { Component, computed, effect, input, output, untracked } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
 import { IonSelect } from '@ionic/angular/ion-select';
 import { IonSelectOption } from '@ionic/angular/ion-select-option';
@@ -24,6 +24,7 @@ const iguais = (a: unknown, b: unknown) => a === b || (a != null && b != null &&
       [name]="name()"
       [placeholder]="placeholder()"
       [compareWith]="iguais"
+      [interfaceOptions]="opcoesDaLista()"
       (ionChange)="botaoOk.emit($event.detail.value)"
       (ionCancel)="botaoCancelar.emit()"
     >
@@ -47,6 +48,7 @@ export class SelectInputComponent extends CampoComRotulo {
   readonly botaoCancelar = output<void>();
 
   protected readonly iguais = iguais;
+  protected readonly opcoesDaLista = computed(() => ({ header: this.label() || this.placeholder() }));
 
   constructor() {
     super();

@@ -16,8 +16,8 @@ import { fecharModal } from '@app/shared/infra/dialogos/fechar-modal';
       [preferWheel]="true"
       [showDefaultButtons]="true"
       [value]="dia() || undefined"
-      [min]="min()"
-      [max]="max()"
+      [min]="min() ?? '1900-01-01'"
+      [max]="max() ?? ultimoDia"
       (ionChange)="fechar($event.detail.value)"
       (ionCancel)="fechar()"
     />
@@ -28,6 +28,8 @@ export class SeletorDeDataComponent {
   readonly min = input<string>();
   readonly max = input<string>();
 
+  /** Without bounds the picker would offer no day of next year, and none of a hundred years ago. */
+  protected readonly ultimoDia = `${new Date().getFullYear() + 10}-12-31`;
   private readonly fecharModal = fecharModal();
 
   protected fechar(valor?: string | string[] | null): void {

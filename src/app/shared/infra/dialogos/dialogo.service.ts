@@ -1,6 +1,7 @@
 import { inject, Injectable, Injector, Type } from '@angular/core';
+import { NavigationStart, Router } from '@angular/router';
 import { Platform } from '@ionic/angular/platform';
-import { concatMap, finalize, from, Observable, Subscription } from 'rxjs';
+import { concatMap, filter, finalize, from, Observable, Subscription } from 'rxjs';
 import { emHtml, escapar, Mensagem } from './escapar';
 
 export interface Acao {
@@ -12,6 +13,12 @@ export interface Acao {
   acao?: () => void;
 }
 
+interface Sobreposto {
+  present(): Promise<void>;
+  dismiss(dados?: unknown, papel?: string): Promise<boolean>;
+  onDidDismiss(): Promise<unknown>;
+}
+
 const ALTURA = { meia: 'change-address-shipping-modal', setenta: 'modal-70', conteudo: 'modal-conteudo' };
 /** Above every back-key handler of a screen: the key closes what lies on top. */
 const PRIORIDADE_VOLTAR = 1000;
@@ -21,6 +28,7 @@ const PRIORIDADE_VOLTAR = 1000;
 export class DialogoService {
   private readonly injector = inject(Injector);
   private readonly platform = inject(Platform);
+  private readonly router = inject(Router);
   /** What is on its way up: until it covers the page, a second tap must not open it twice. */
   private readonly abrindo = new Set<unknown>();
 
@@ -29,8 +37,8 @@ export class DialogoService {
     { titulo = 'Atenção!', nao = 'Não', sim = 'Sim' }: { titulo?: string; nao?: string; sim?: string } = {},
   ): Promise<boolean> {
     const resposta = await this.alerta(titulo, mensagem, [
-      { text: escapar(nao), role: 'cancel' },
-      { text: escapar(sim), role: 'confirm' },
+      { text: nao, role: 'cancel' },
+      { text: sim, role: 'confirm' },
     ]);
     return resposta === 'confirm';
   }
@@ -43,7 +51,7 @@ export class DialogoService {
     const buttons = acoes
       .filter(({ visivel = true }) => visivel)
       .map(({ texto, icone, papel, acao }) => ({
-        text: escapar(texto),
+        text: texto,
         icon: icone,
         role: papel,
         ...(papel === 'cancel' ? { handler: acao } : { data: acao }),
@@ -56,7 +64,7 @@ export class DialogoService {
       ]);
       const sheet = await this.injector
         .get(ActionSheetController)
-        .create({ mode: 'md', header: escapar(titulo), cssClass: 'my-custom-class', buttons });
+        .create({ mode: 'md', header: titulo, cssClass: 'my-custom-class', buttons });
       // As a tap beside the sheet: the action for "cancel" runs.
       const fechar = () => void sheet.dismiss(undefined, 'backdrop');
       voltar = this.platform.backButton.subscribeWithPriority(PRIORIDADE_VOLTAR, fechar);
@@ -106,25 +114,31 @@ export class DialogoService {
       const { AlertController } = await import('@ionic/angular/alert-controller');
       return this.injector
         .get(AlertController)
-        .create({ header: escapar(titulo), message, buttons, cssClass: 'my-custom-class' });
+        .create({ header: titulo, message, buttons, cssClass: 'my-custom-class' });
     });
     return (await alerta?.onDidDismiss())?.role;
   }
 
-  private async apresentar<T extends { present(): Promise<void> }>(
-    chave: unknown,
-    criar: () => Promise<T>,
-  ): Promise<T | undefined> {
+  private async apresentar<T extends Sobreposto>(chave: unknown, criar: () => Promise<T>): Promise<T | undefined> {
     if (this.abrindo.has(chave)) {
       return undefined;
     }
     this.abrindo.add(chave);
     try {
       const sobreposto = await criar();
+      this.fecharComAPagina(sobreposto);
       await sobreposto.present();
       return sobreposto;
     } finally {
       this.abrindo.delete(chave);
     }
+  }
+
+  /** The browser's "back" takes away the page that asked: no answer may reach it any more. */
+  private fecharComAPagina(sobreposto: Sobreposto): void {
+    const saida = this.router.events
+      .pipe(filter((evento) => evento instanceof NavigationStart && evento.navigationTrigger === 'popstate'))
+      .subscribe(() => void sobreposto.dismiss(undefined, 'backdrop'));
+    void sobreposto.onDidDismiss().then(() => saida.unsubscribe());
   }
 }

@@ -1,6 +1,6 @@
 const ENTIDADES: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;', '"': '&quot;', "'": '&#39;' };
 
-/** Overlays read their texts as HTML; every text of a person or of the service goes through here. */
+/** The message of an overlay is read as HTML, its title and buttons are not: every message goes through here. */
 export const escapar = (texto: string): string => texto.replace(/[&<>"']/g, (letra) => ENTIDADES[letra]);
 
 /** A text with parts in bold: `['Remover ', { negrito: nome }, '?']`. */

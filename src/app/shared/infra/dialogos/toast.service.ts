@@ -37,7 +37,7 @@ export class ToastService implements OrvMessageService {
   private async mostrar(texto: string, color: string, titulo?: string): Promise<void> {
     const { ToastController } = await import('@ionic/angular/toast-controller');
     const toast = await this.injector.get(ToastController).create({
-      header: titulo && escapar(titulo),
+      header: titulo,
       message: escapar(texto),
       color,
       position: 'top',
