@@ -36,8 +36,9 @@ test('signs in once, however often it is pressed, and opens the start page', asy
   await expect(espera(page)).toHaveCount(0);
   expect(servico.pedidosDe('token')).toHaveLength(2);
   expect(await sessao(page)).toBe(true);
+  expect(await page.evaluate(() => navigation.canGoBack), 'nothing lies below the start page').toBe(false);
 
-  // The name is there again for the next time; nothing lies below the start page.
+  // The name is there again for the next time.
   await page.getByRole('button', { name: 'Voltar' }).click();
   await expect(campo(page, 'Usuário')).toHaveValue(MEMBRO.email);
 });

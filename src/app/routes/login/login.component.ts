@@ -71,7 +71,9 @@ export class LoginComponent {
 
   protected async voltarTelaInicial(): Promise<void> {
     const paginaInicial = this.config.convencao ? undefined : this.contexto.paginaInicial;
-    await this.nav.navigateRoot(paginaInicial || features_home.destaques.url);
+    // Whoever has signed in does not come back here with the browser's "back".
+    const replaceUrl = this.contexto.estaLogado;
+    await this.nav.navigateRoot(paginaInicial || features_home.destaques.url, { replaceUrl });
   }
 
   protected abrir(endereco: string): void {
