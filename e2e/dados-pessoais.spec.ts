@@ -77,6 +77,15 @@ test('is locked where a leader may only read, and open again for the own record'
   await expect(page.getByRole('button', { name: 'Salvar alterações' })).toBeVisible();
 });
 
+test('stays locked on the way back for a member who may not edit it', async ({ page, entregar }) => {
+  await entregar(TELA, { somenteLeitura: true });
+  await expect(campo(page, 'Apelido')).toBeDisabled();
+  await abrirPerfil(page, 'Veículos');
+  await expect(page.getByRole('heading', { name: 'Veículos' })).toBeVisible();
+  await page.goBack();
+  await expect(campo(page, 'Apelido')).toBeDisabled();
+});
+
 test('takes no other kind of record for a person', async ({ page, entregar }) => {
   await entregar(TELA, { codigo: OUTRA.codigo, nome: 'Campanha do agasalho', valor: 30 });
   await expect(campo(page, 'Nome completo')).toHaveValue(MEMBRO.nome);

@@ -31,7 +31,9 @@ export class PessoaDaTela {
   /** True when the screen now shows another person: nothing of the former one may stay. */
   entrar(): boolean {
     const anterior = this.codigo;
-    const entregue = this.pessoas.pessoaEntregue() ?? (this.ficaAoVoltar && this.voltou() ? this.entregue : undefined);
+    // The own record stays read-only on the way back wherever it was.
+    const fica = this.ficaAoVoltar || !this.entregue?.codigo;
+    const entregue = this.pessoas.pessoaEntregue() ?? (fica && this.voltou() ? this.entregue : undefined);
     const codigo = Number(entregue?.codigo) > 0 ? Number(entregue?.codigo) : this.contexto.usuarioDados.codigo;
     this.atual.set({ codigo, entregue });
     return codigo !== anterior;
