@@ -107,15 +107,13 @@ test('opens no page for members once the member has signed out', async ({ page, 
   await expect(page).toHaveURL('/r/home');
 });
 
-test('a question goes with the page that asked it', async ({ page }) => {
+test('what lies over a page goes with it', async ({ page }) => {
   await page.goto('/');
-  await page.getByRole('button', { name: 'Precisa de ajuda?' }).click();
-  await page.getByRole('button', { name: 'Voltar' }).click();
-  await campo(page, 'Usuário').fill(MEMBRO.email);
-  await page.getByRole('button', { name: 'Esqueceu sua senha?' }).click();
-  await expect(page.getByRole('button', { name: 'Confirmar' })).toBeVisible();
+  await page.getByRole('button', { name: 'Não possui cadastro?' }).click();
+  await page.locator('ion-select', { hasText: 'NÃO INFORMADO' }).click();
+  await expect(page.getByRole('radio', { name: 'FEMININO' })).toBeVisible();
   await page.goBack();
-  await expect(page).toHaveURL('/ajuda');
+  await expect(page).toHaveURL('/login');
   await expect(page.locator('ion-alert')).toHaveCount(0);
 });
 

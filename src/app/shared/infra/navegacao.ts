@@ -21,7 +21,14 @@ type Opcoes = Parameters<NavController['navigateBack']>[1];
 const terminou = (evento: unknown) =>
   [NavigationEnd, NavigationCancel, NavigationError, NavigationSkipped].some((tipo) => evento instanceof tipo);
 
-/** The framework's controller, with three of its gaps closed. */
+/** The browser's "back" takes away the page that asked: its questions, lists and modals go too. */
+function fecharSobrepostos(): void {
+  document
+    .querySelectorAll<HTMLIonModalElement>('ion-alert, ion-action-sheet, ion-modal, ion-popover')
+    .forEach((sobreposto) => void sobreposto.dismiss(undefined, 'backdrop'));
+}
+
+/** The framework's controller, with four of its gaps closed. */
 @Injectable({ providedIn: 'root' })
 export class Navegacao extends NavController {
   private readonly roteador = inject(Router);
@@ -34,6 +41,7 @@ export class Navegacao extends NavController {
       if (evento instanceof NavigationStart && evento.navigationTrigger === 'popstate') {
         // Marked as a replacement, the browser's "forward" would destroy the page that it leaves.
         Object.assign(this.roteador.getCurrentNavigation()?.extras ?? {}, { replaceUrl: false });
+        fecharSobrepostos();
       }
       if (evento instanceof NavigationCancel && evento.code === NavigationCancellationCode.Redirect && this.direcao) {
         // The framework forgets the direction when a guard redirects: "root" would pile up pages.

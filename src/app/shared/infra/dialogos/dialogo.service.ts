@@ -1,7 +1,6 @@
 import { inject, Injectable, Injector, Type } from '@angular/core';
-import { NavigationStart, Router } from '@angular/router';
 import { Platform } from '@ionic/angular/platform';
-import { concatMap, filter, finalize, from, Observable, Subscription } from 'rxjs';
+import { concatMap, finalize, from, Observable, Subscription } from 'rxjs';
 import { emHtml, escapar, Mensagem } from './escapar';
 
 export interface Acao {
@@ -13,12 +12,6 @@ export interface Acao {
   acao?: () => void;
 }
 
-interface Sobreposto {
-  present(): Promise<void>;
-  dismiss(dados?: unknown, papel?: string): Promise<boolean>;
-  onDidDismiss(): Promise<unknown>;
-}
-
 const ALTURA = { meia: 'change-address-shipping-modal', setenta: 'modal-70', conteudo: 'modal-conteudo' };
 /** Above every back-key handler of a screen: the key closes what lies on top. */
 const PRIORIDADE_VOLTAR = 1000;
@@ -28,7 +21,6 @@ const PRIORIDADE_VOLTAR = 1000;
 export class DialogoService {
   private readonly injector = inject(Injector);
   private readonly platform = inject(Platform);
-  private readonly router = inject(Router);
   /** What is on its way up: until it covers the page, a second tap must not open it twice. */
   private readonly abrindo = new Set<unknown>();
 
@@ -119,26 +111,20 @@ export class DialogoService {
     return (await alerta?.onDidDismiss())?.role;
   }
 
-  private async apresentar<T extends Sobreposto>(chave: unknown, criar: () => Promise<T>): Promise<T | undefined> {
+  private async apresentar<T extends { present(): Promise<void> }>(
+    chave: unknown,
+    criar: () => Promise<T>,
+  ): Promise<T | undefined> {
     if (this.abrindo.has(chave)) {
       return undefined;
     }
     this.abrindo.add(chave);
     try {
       const sobreposto = await criar();
-      this.fecharComAPagina(sobreposto);
       await sobreposto.present();
       return sobreposto;
     } finally {
       this.abrindo.delete(chave);
     }
-  }
-
-  /** The browser's "back" takes away the page that asked: no answer may reach it any more. */
-  private fecharComAPagina(sobreposto: Sobreposto): void {
-    const saida = this.router.events
-      .pipe(filter((evento) => evento instanceof NavigationStart && evento.navigationTrigger === 'popstate'))
-      .subscribe(() => void sobreposto.dismiss(undefined, 'backdrop'));
-    void sobreposto.onDidDismiss().then(() => saida.unsubscribe());
   }
 }
