@@ -25,10 +25,9 @@ imprimir('First screen, signed out: cover gone', `${visitante.descoberta} ms`);
 const membro = await medirPrimeiraTela(navegador, 'sessao-101');
 imprimir('First screen, signed in: drawn', `${membro.desenhada} ms`);
 imprimir('First screen, signed in: cover gone', `${membro.descoberta} ms`);
-if (0)
-  for (const [nome, pagina] of Object.entries({ 'cards of our own': 'cartoes', 'framework rows': 'ion-items' })) {
-    imprimir(`${LINHAS} ${nome}: drawn`, `${await medirLista(navegador, `/amostras/lista-${pagina}`)} ms`);
-  }
+for (const [nome, pagina] of Object.entries({ 'cards of our own': 'cartoes', 'framework rows': 'ion-items' })) {
+  imprimir(`${LINHAS} ${nome}: drawn`, `${await medirLista(navegador, `/amostras/lista-${pagina}`)} ms`);
+}
 imprimir(`Memory after opening and closing ${TELAS} screens`, `+${await medirMemoria(navegador)} MB`);
 
 await navegador.close();
@@ -95,11 +94,17 @@ async function medirMemoria(browser: Browser): Promise<number> {
     await cdp.send('HeapProfiler.collectGarbage');
     return (await cdp.send('Runtime.getHeapUsage')).usedSize / 2 ** 20;
   };
+  const tela = page.locator('app-alterarsenha');
   const abrirEFechar = async (vezes: number) => {
     for (let vez = 0; vez < vezes; vez++) {
-      await page.evaluate(() => history.pushState(null, '', '/ajuda'));
-      await page.evaluate(() => dispatchEvent(new PopStateEvent('popstate')));
+      // As the browser's "forward" does, without loading the page anew.
+      await page.evaluate(() => {
+        history.pushState(null, '', '/r/Home.Password');
+        dispatchEvent(new PopStateEvent('popstate'));
+      });
+      await tela.waitFor();
       await page.goBack();
+      await tela.waitFor({ state: 'detached' });
     }
   };
   await abrirEFechar(5); // what is loaded once does not count
