@@ -3,6 +3,7 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { DomSanitizer } from '@angular/platform-browser';
 import { ActivatedRoute } from '@angular/router';
 import { NavController } from '@ionic/angular/nav-controller';
+import { close, eyeOutline, openOutline, qrCodeOutline } from 'ionicons/icons';
 import { getConfig } from '@core/config/configuracao';
 import { ExternalLinkIFrameDirective } from '@app/shared/directives/external-link-iframe.directive';
 import { Acao, DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
@@ -135,8 +136,8 @@ export class IFrameComponent {
       }
       void this.toast.showNotificationMessage('Leitura cancelada...');
       const acoes: Acao[] = [
-        { texto: 'Ler outro código', icone: 'qr-code-outline', acao: () => this.lerQrCode() },
-        { texto: 'Finalizar Leitura', icone: 'close', papel: 'cancel', acao: () => this.finalizarLeitura() },
+        { texto: 'Ler outro código', icone: qrCodeOutline, acao: () => this.lerQrCode() },
+        { texto: 'Finalizar Leitura', icone: close, papel: 'cancel', acao: () => this.finalizarLeitura() },
       ];
       void this.dialogo.acoes('O que deseja fazer?', acoes, () => this.responderLeitura(codLido));
     });
@@ -153,8 +154,8 @@ export class IFrameComponent {
 
   private oferecerOpcoesPdf(pdf: string): void {
     void this.dialogo.acoes('O que deseja fazer?', [
-      { texto: 'Ver arquivo', icone: 'eye-outline', acao: () => void this.upload.openPdf(pdf) },
-      { texto: 'Abrir no navegador', icone: 'open-outline', acao: () => this.link.open(pdf) },
+      { texto: 'Ver arquivo', icone: eyeOutline, acao: () => void this.upload.openPdf(pdf) },
+      { texto: 'Abrir no navegador', icone: openOutline, acao: () => this.link.open(pdf) },
     ]);
   }
 

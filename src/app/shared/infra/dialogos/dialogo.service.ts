@@ -5,7 +5,7 @@ import { emHtml, escapar, Mensagem } from './escapar';
 
 export interface Acao {
   texto: string;
-  /** Name of a framework icon that icones.ts brings along. */
+  /** One of ionicons/icons. */
   icone?: string;
   papel?: 'cancel' | 'destructive';
   visivel?: boolean;
@@ -50,10 +50,7 @@ export class DialogoService {
       }));
     let voltar: Subscription | undefined;
     const sheet = await this.apresentar(titulo, async () => {
-      const [{ ActionSheetController }] = await Promise.all([
-        import('@ionic/angular/action-sheet-controller'),
-        import('./icones'),
-      ]);
+      const { ActionSheetController } = await import('@ionic/angular/action-sheet-controller');
       const sheet = await this.injector
         .get(ActionSheetController)
         .create({ mode: 'md', header: titulo, cssClass: 'my-custom-class', buttons });
