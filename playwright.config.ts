@@ -3,6 +3,7 @@ import { acharChromium } from './scripts/chromium.ts';
 
 export default defineConfig({
   testDir: 'e2e',
+  outputDir: 'test-results/e2e',
   fullyParallel: true,
   forbidOnly: !!process.env['CI'],
   retries: 0,

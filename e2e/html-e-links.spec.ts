@@ -89,19 +89,17 @@ test('links open outside, however they came', async ({ page, abertos }) => {
     quadro.contentDocument?.open();
     quadro.contentDocument?.write(texto);
   }, html);
-  const noQuadro = page.frameLocator('iframe').getByText('Site');
-  await expect(async () => {
-    await noQuadro.click();
-    expect(abertos.length).toBeGreaterThan(3);
-  }).toPass();
+  await page.frameLocator('iframe').getByText('Site').click();
 
   const { origin } = new URL(endereco);
-  expect(abertos.slice(0, 4)).toEqual([
-    'https://fora.example/a?b=1',
-    `${origin}/boletim`,
-    'https://parceiro.example/loja?a=1',
-    'https://fora.example/a?b=1',
-  ]);
+  await expect
+    .poll(() => abertos)
+    .toEqual([
+      'https://fora.example/a?b=1',
+      `${origin}/boletim`,
+      'https://parceiro.example/loja?a=1',
+      'https://fora.example/a?b=1',
+    ]);
   expect(page.url()).toBe(endereco);
 });
 
