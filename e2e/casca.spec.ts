@@ -1,4 +1,4 @@
-import { expect, test, MEMBRO, type Page } from './base.ts';
+import { expect, responder, segurar, test, MEMBRO, type Page } from './base.ts';
 
 const botao = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const menu = (page: Page) => page.getByRole('navigation', { name: 'Menu principal' });
@@ -123,6 +123,7 @@ const entradas = async (page: Page) =>
 test.describe('every address finds its place', () => {
   const casos = [
     { endereco: '/', pagina: '/r/Home.Institucional', tela: 'app-tabs .ion-page' },
+    { endereco: '/?dia=2', pagina: '/r/Home.Institucional?dia=2', tela: 'app-tabs .ion-page' },
     { endereco: '/Home.Visita?dia=2', pagina: '/r/Home.Visita?dia=2', tela: 'app-tabs .ion-page' },
     { endereco: '/Rota', pagina: '/r/Rota', tela: 'app-tabs .ion-page' },
     { endereco: '/homeaovivo', pagina: '/homeaovivo', tela: 'app-layout-small app-aovivo' },
@@ -136,6 +137,33 @@ test.describe('every address finds its place', () => {
       await expect(page.locator('app-tabs')).toHaveCount(pagina.startsWith('/r/') ? 1 : 0);
     });
   }
+});
+
+test.describe('the sign-in screen stands alone', () => {
+  test('while another page is still on its way', async ({ page, abrir }) => {
+    await abrir('/home');
+    const soltar = await segurar(page, /\.js$/);
+    await abrirMenu(page);
+    await link(page, 'Vídeos').click();
+    await botao(page, 'Entrar').click();
+    await soltar();
+    await expect(page.locator('app-login')).toBeVisible();
+    await expect(page.locator('app-layout-lg')).toHaveCount(0);
+  });
+
+  test('when the session is refused below the user menu', async ({ page, servico, entrar, abrir }) => {
+    await entrar();
+    await abrir('/home');
+    servico.mudar('BuscarUsuario', { status: 401, corpo: 'Sessão expirada.' });
+    const soltar = await segurar(page, /BuscarUsuario/);
+    await page.clock.setFixedTime(Date.now() + 61_000); // the next request asks for the person again
+    await ir(page, 'Vídeos', '/r/homevideos');
+    await botao(page, 'Meu perfil').click();
+    await expect(botao(page, 'VOLTAR')).toBeVisible();
+    await soltar();
+    await expect(page.locator('app-login')).toBeVisible();
+    await expect(page.locator('ion-modal, app-layout-lg')).toHaveCount(0);
+  });
 });
 
 test.describe('the menus by the window’s width', () => {
@@ -295,7 +323,7 @@ test.describe('the user menu', () => {
     await abrir('/home');
     await botao(page, 'Meu perfil').click();
     await botao(page, 'sair').click();
-    await botao(page, 'Não').click();
+    await responder(page, 'Não');
     await expect(botao(page, 'VOLTAR')).toBeVisible();
 
     await botao(page, 'sair').click();

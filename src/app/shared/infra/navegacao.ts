@@ -18,17 +18,23 @@ import { filter, firstValueFrom } from 'rxjs';
 type Direcao = Parameters<NavController['setDirection']>;
 type Opcoes = Parameters<NavController['navigateBack']>[1];
 
+/** A redirect, or a newer navigation, goes on where this one stops. */
+const continua = (evento: unknown) =>
+  evento instanceof NavigationCancel &&
+  (evento.code === NavigationCancellationCode.Redirect ||
+    evento.code === NavigationCancellationCode.SupersededByNewNavigation);
 const terminou = (evento: unknown) =>
+  !continua(evento) &&
   [NavigationEnd, NavigationCancel, NavigationError, NavigationSkipped].some((tipo) => evento instanceof tipo);
 
-/** The browser's "back" takes away the page that asked: its questions, lists and modals go too. */
+/** A page that is taken away, by the browser's "back" or a new root, takes its questions, lists and modals along. */
 function fecharSobrepostos(): void {
   document
     .querySelectorAll<HTMLIonModalElement>('ion-alert, ion-action-sheet, ion-modal, ion-popover')
     .forEach((sobreposto) => void sobreposto.dismiss(undefined, 'backdrop'));
 }
 
-/** The framework's controller, with four of its gaps closed. */
+/** The framework's controller, with its gaps closed. */
 @Injectable({ providedIn: 'root' })
 export class Navegacao extends NavController {
   private readonly roteador = inject(Router);
@@ -41,17 +47,17 @@ export class Navegacao extends NavController {
       if (evento instanceof NavigationStart && evento.navigationTrigger === 'popstate') {
         // Marked as a replacement, the browser's "forward" would destroy the page that it leaves.
         Object.assign(this.roteador.getCurrentNavigation()?.extras ?? {}, { replaceUrl: false });
-        fecharSobrepostos();
+        if (this.direcao?.[0] !== 'back') {
+          this.esquecerDirecao(); // the person's step, not one of ours
+          fecharSobrepostos();
+        }
       }
-      if (evento instanceof NavigationCancel && evento.code === NavigationCancellationCode.Redirect && this.direcao) {
-        // The framework forgets the direction when a guard redirects: "root" would pile up pages.
+      if (continua(evento) && this.direcao) {
+        // The framework forgets the direction here: "root" would pile up pages.
         super.setDirection(...this.direcao);
       }
-      if (evento instanceof NavigationSkipped) {
-        this.consumeTransition(); // nothing moved: the direction must not wait for the next navigation
-      }
-      if (evento instanceof NavigationEnd || evento instanceof NavigationSkipped) {
-        this.direcao = undefined;
+      if (terminou(evento)) {
+        this.esquecerDirecao();
       }
     });
   }
@@ -59,6 +65,17 @@ export class Navegacao extends NavController {
   override setDirection(...direcao: Direcao): void {
     this.direcao = direcao;
     super.setDirection(...direcao);
+  }
+
+  /** It must not wait for the next navigation. */
+  private esquecerDirecao(): void {
+    this.direcao = undefined;
+    this.consumeTransition();
+  }
+
+  override navigateRoot(...destino: Parameters<NavController['navigateRoot']>): Promise<boolean> {
+    fecharSobrepostos();
+    return super.navigateRoot(...destino);
   }
 
   /**

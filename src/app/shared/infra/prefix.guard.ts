@@ -13,5 +13,6 @@ export const PrefixGuard: CanActivateFn = (_rota, { url }) => {
   if (permitidos.some((inicio) => semBarras.startsWith(inicio))) {
     return true;
   }
-  return inject(Router).parseUrl(`/${urlPrefix}${semBarras && '/'}${semBarras}`);
+  const temCaminho = /^[^?#]/.test(semBarras); // "/r/" is not "/r": it would miss the first page
+  return inject(Router).parseUrl(`/${urlPrefix}${temCaminho ? '/' : ''}${semBarras}`);
 };
