@@ -35,6 +35,23 @@ test.describe('the first page and the requests before it', () => {
   }
 });
 
+test('a tab follows the person who signs in or out in another one', async ({ context, page, servico, entrar }) => {
+  await entrar();
+  const outra = await context.newPage();
+  await Promise.all([page, outra].map((aba) => aba.goto('/')));
+  await Promise.all([page, outra].map((aba) => expect(capa(aba)).toBeHidden()));
+
+  const quemPede = () => servico.pedidosDe('BuscarConfiguracaoPortal').at(-1)?.cabecalhos.authorization;
+  await outra.evaluate(() => ['KeyToken', 'KeyCodigo'].forEach((chave) => localStorage.removeItem(chave)));
+  await expect.poll(quemPede).toBeUndefined();
+  await expect(capa(page)).toBeHidden();
+  await outra.evaluate(() => {
+    localStorage.setItem('KeyToken', 'sessao-102');
+    localStorage.setItem('KeyCodigo', '102');
+  });
+  await expect.poll(quemPede).toBe('Bearer sessao-102');
+});
+
 test('leaves an opened document where it is', async ({ page, servico }) => {
   const documento = `${servico.endereco}/arquivos/documentos/boletim.pdf?a=1&b=2`;
   await page.goto(`/viewPdf?file=${encodeURIComponent(documento)}`);

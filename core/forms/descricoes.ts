@@ -13,7 +13,10 @@ export class InitGroup {
   constructor(readonly campos: Descricoes) {}
 }
 
-/** A list of groups; the factory describes the group of one element. */
+/**
+ * A list of groups; the factory describes the group of one element. Writing the list makes new groups, so a template
+ * goes through them with `track grupo`: fields tracked by their position would go on filling the former ones.
+ */
 export class InitArray {
   // eslint-disable-next-line @typescript-eslint/no-explicit-any -- each screen's factory names its own element type
   constructor(readonly fabrica: (elemento?: any) => InitGroup) {}

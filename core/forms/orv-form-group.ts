@@ -1,3 +1,4 @@
+import { signal, untracked } from '@angular/core';
 import { AbstractControl, FormArray, FormControl, FormGroup, ValidatorFn } from '@angular/forms';
 import { filter, map, Observable, Subject } from 'rxjs';
 import { Descricoes, InitArray, InitControl } from './descricoes';
@@ -18,27 +19,28 @@ interface Lista {
  * Its value is one live record: the controls' values, the lists, and the keys that were written without
  * having a control, so that a record of the service goes back whole. Each write sets the control, tells the
  * subscribers of that name (who still read the former record) and only then makes a new record.
+ *
+ * A template that binds `formGroup` or reads the record is drawn again at each write, whoever wrote.
  */
 export class OrvFormGroup<T extends object = Registro> {
   private static readonly porGrupo = new WeakMap<AbstractControl, OrvFormGroup>();
   private static readonly espelhos = new WeakMap<AbstractControl, (nome: string, controle: FormControl) => void>();
 
-  readonly formGroup: Grupo;
-
+  private readonly grupo: Grupo;
+  private readonly registro = signal<Registro>({});
   private readonly listas = new Map<string, Lista>();
   private readonly escritas = new Subject<{ nome: string; valor: unknown }>();
   private readonly avisos = new Map<string, unknown>();
   private guardados: Registro = {};
-  private registro: Registro = {};
   private desabilitado = false;
 
   constructor(inicio: Descricoes | { values: Descricoes; validatorOrOpts: ValidatorFn[] }) {
     const { values, validatorOrOpts } = temValidadores(inicio) ? inicio : { values: inicio, validatorOrOpts: [] };
-    this.formGroup = new FormGroup<Record<string, AbstractControl>>({}, validatorOrOpts);
-    OrvFormGroup.porGrupo.set(this.formGroup, this as unknown as OrvFormGroup);
+    this.grupo = new FormGroup<Record<string, AbstractControl>>({}, validatorOrOpts);
+    OrvFormGroup.porGrupo.set(this.grupo, this as unknown as OrvFormGroup);
     for (const [nome, descricao] of Object.entries(values)) {
       if (descricao instanceof InitArray) {
-        this.listas.set(nome, this.criarLista(this.formGroup, nome, descricao));
+        this.listas.set(nome, this.criarLista(this.grupo, nome, descricao));
       } else {
         this.adicionarControle(nome, criarControle(descricao));
       }
@@ -62,10 +64,18 @@ export class OrvFormGroup<T extends object = Registro> {
     if (form) {
       form.adotarGuardado(nome, controle);
     } else {
+      if (grupo.disabled) {
+        controle.disable();
+      }
       grupo.addControl(nome, controle, { emitEvent: false });
       OrvFormGroup.espelhos.get(grupo)?.(nome, controle);
     }
     return controle;
+  }
+
+  get formGroup(): Grupo {
+    this.registro();
+    return this.grupo;
   }
 
   get valid(): boolean {
@@ -73,7 +83,7 @@ export class OrvFormGroup<T extends object = Registro> {
   }
 
   getFormValue(): T {
-    return this.registro as T;
+    return this.registro() as T;
   }
 
   getRawFormValue(): T {
@@ -93,29 +103,18 @@ export class OrvFormGroup<T extends object = Registro> {
   }
 
   updateFormGroup(registro: Partial<T>): void {
-    for (const [nome, valor] of Object.entries(registro)) {
-      const lista = this.listas.get(nome);
-      const controle = this.formGroup.controls[nome];
-      if (lista) {
-        this.preencher(lista, valor as unknown[]);
-        this.avisar(nome, lista.registros);
-      } else if (controle) {
-        controle.setValue(valor);
-      } else {
-        this.guardados[nome] = valor;
-        this.avisar(nome, valor);
-      }
-    }
+    // Subscribers and factories read the record: an effect that writes must not wait for its own write.
+    untracked(() => this.escrever(registro));
   }
 
   disable(): void {
     this.desabilitado = true;
-    this.formGroup.disable({ emitEvent: false });
+    this.grupo.disable({ emitEvent: false });
   }
 
   enable(): void {
     this.desabilitado = false;
-    this.formGroup.enable({ emitEvent: false });
+    this.grupo.enable({ emitEvent: false });
   }
 
   /** Back to the form as it was built: first values, empty lists, no kept keys. */
@@ -123,7 +122,7 @@ export class OrvFormGroup<T extends object = Registro> {
     const mantido = (nome: string) => ignoreProperties.includes(nome);
     this.guardados = Object.fromEntries(Object.entries(this.guardados).filter(([nome]) => mantido(nome)));
     this.refazerRegistro();
-    for (const [nome, controle] of Object.entries(this.formGroup.controls)) {
+    for (const [nome, controle] of Object.entries(this.grupo.controls)) {
       const lista = this.listas.get(nome);
       if (mantido(nome)) {
         continue;
@@ -136,10 +135,27 @@ export class OrvFormGroup<T extends object = Registro> {
     }
   }
 
+  private escrever(registro: Partial<T>): void {
+    for (const [nome, valor] of Object.entries(registro)) {
+      const lista = this.listas.get(nome);
+      const controle = this.grupo.controls[nome];
+      if (lista) {
+        this.preencher(lista, valor as unknown[]);
+        this.avisar(nome, lista.registros);
+      } else if (controle) {
+        controle.setValue(valor);
+      } else {
+        this.guardados[nome] = valor;
+        this.avisar(nome, valor);
+      }
+    }
+  }
+
   private adotarGuardado(nome: string, controle: FormControl): void {
-    controle.setValue(this.guardados[nome] ?? null);
+    const registro = untracked(this.registro);
+    controle.setValue(registro[nome] ?? null);
+    registro[nome] = controle.value;
     delete this.guardados[nome];
-    this.registro[nome] = controle.value;
     this.adicionarControle(nome, controle);
   }
 
@@ -147,7 +163,7 @@ export class OrvFormGroup<T extends object = Registro> {
     if (this.desabilitado) {
       controle.disable();
     }
-    this.formGroup.addControl(nome, controle, { emitEvent: false });
+    this.grupo.addControl(nome, controle, { emitEvent: false });
     controle.valueChanges.subscribe((valor) => this.avisar(nome, valor));
   }
 
@@ -167,10 +183,10 @@ export class OrvFormGroup<T extends object = Registro> {
 
   private refazerRegistro(): void {
     const registro: Registro = { ...this.guardados };
-    for (const [nome, controle] of Object.entries(this.formGroup.controls)) {
+    for (const [nome, controle] of Object.entries(this.grupo.controls)) {
       registro[nome] = this.listas.get(nome)?.registros ?? controle.value;
     }
-    this.registro = registro;
+    this.registro.set(registro);
   }
 
   private criarLista(grupo: Grupo, nome: string, { fabrica }: InitArray): Lista {

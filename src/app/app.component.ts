@@ -42,6 +42,12 @@ export class AppComponent {
     if (this.contexto.startupFailed) {
       this.abrirFalhaDeCarga();
     }
+    // Another tab signed someone in or out: what is open here belongs to the former person and must not be saved.
+    window.addEventListener('storage', ({ key, newValue }) => {
+      if (key === 'KeyCodigo' && Number(newValue) !== this.contexto.usuarioDados.codigo) {
+        location.reload();
+      }
+    });
     const platform = inject(Platform);
     if (platform.is('ios')) {
       platform.ready().then(() => window.addEventListener('keyboardDidShow', mostrarCampoDeTexto));

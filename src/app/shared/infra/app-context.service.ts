@@ -184,8 +184,9 @@ export class AppContextService implements OrvAppContext {
     ] as const);
   }
 
-  private guardarDadosDaPessoa(urlContribuicao?: string, usuario?: DadosUsuario | null): void {
-    this.urlContribuicao.set(urlContribuicao?.replace('"', '').replace('"', '') || SEM_URL_CONTRIBUICAO);
+  private guardarDadosDaPessoa(urlContribuicao = '', usuario?: DadosUsuario | null): void {
+    const url = textoDaResposta(urlContribuicao).replace('"', '').replace('"', '');
+    this.urlContribuicao.set(url || SEM_URL_CONTRIBUICAO);
     if (usuario) {
       const { nome, nomeIgreja, urlFoto, codIgreja } = usuario;
       Object.assign(this.usuarioDados, { nome, nomeIgreja, urlFoto, codIgreja });

@@ -1,8 +1,6 @@
 import { CurrencyPipe } from '@angular/common';
-import { Component, DestroyRef, inject, input, OnChanges, OnInit, signal } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { Component, inject, input, OnChanges } from '@angular/core';
 import { FormArray, FormGroup, ReactiveFormsModule } from '@angular/forms';
-import { merge } from 'rxjs';
 import { OrvFormGroup } from '@core/forms/orv-form-group';
 import { OrvFormComponent } from '@core/forms/orv-form.component';
 import { convertToNumberCurrency } from '@core/masks/valor';
@@ -38,16 +36,12 @@ interface FormularioDeContribuicao {
     <p class="total">Total: {{ calcularTotalValoresInformados() | currency: 'BRL' }}</p>
   `,
 })
-export class ValoresCategoriaComponent implements OnChanges, OnInit {
+export class ValoresCategoriaComponent implements OnChanges {
   readonly categoriasDisponiveis = input<ItemDeContribuicao[] | null>();
 
   private readonly orvForm = inject(OrvFormComponent);
-  private readonly destroyRef = inject(DestroyRef);
-  /** The form is no signal: each of its changes has this block drawn again. */
-  private readonly mudancas = signal(0);
 
   get entidade(): FormularioDeContribuicao {
-    this.mudancas();
     return this.form.getFormValue();
   }
 
@@ -60,12 +54,6 @@ export class ValoresCategoriaComponent implements OnChanges, OnInit {
     if (categorias) {
       this.form.updateFormGroup({ categoriaValores: categorias });
     }
-  }
-
-  ngOnInit(): void {
-    merge(this.form.formGroup.valueChanges, this.form.valueChanges('categoriaValores'))
-      .pipe(takeUntilDestroyed(this.destroyRef))
-      .subscribe(() => this.mudancas.update((numero) => numero + 1));
   }
 
   categoriaValores(): FormArray<FormGroup> {

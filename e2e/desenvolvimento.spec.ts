@@ -1,0 +1,32 @@
+import { spawn } from 'node:child_process';
+import { createServer, type AddressInfo } from 'node:net';
+import { expect, test } from '@playwright/test';
+
+async function portaLivre(): Promise<string> {
+  const servidor = createServer();
+  await new Promise<void>((pronto) => servidor.listen(0, pronto));
+  const { port } = servidor.address() as AddressInfo;
+  await new Promise((pronto) => servidor.close(pronto));
+  return String(port);
+}
+
+test('"npm start" opens the application on the local service', async ({ page }) => {
+  test.setTimeout(90_000);
+  const PORT = await portaLivre();
+  const processo = spawn('node', ['local/iniciar.ts'], {
+    env: { ...process.env, PORT, SERVICE_PORT: await portaLivre() },
+    stdio: ['ignore', 'pipe', 'ignore'],
+  });
+  const fim = new Promise((pronto) => processo.on('exit', pronto));
+  try {
+    let saida = '';
+    processo.stdout.on('data', (texto) => (saida += texto));
+    await expect.poll(() => saida, { timeout: 60_000 }).toContain('membro@veredaviva.example');
+    await page.goto(`http://localhost:${PORT}`);
+    await expect(page).toHaveURL(/\/r\/home$/, { timeout: 20_000 });
+  } finally {
+    processo.kill();
+    await fim;
+  }
+  await expect(page.request.get(`http://localhost:${PORT}`)).rejects.toThrow('ECONNREFUSED');
+});
