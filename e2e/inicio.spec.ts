@@ -31,6 +31,8 @@ test.describe('the first page and the requests before it', () => {
         // Two of them travel side by side.
         expect(servico.pedidos.map(({ endereco }) => endereco).sort()).toEqual([...pedidos].sort());
       }
+      await page.goBack();
+      expect(page.url()).toBe('about:blank');
     });
   }
 });

@@ -121,7 +121,7 @@ export class AppContextService implements OrvAppContext {
     this.recarregarSessao();
     const { token } = this.usuarioDados;
     if (!token && !this.permiteAcessoSemLogin()) {
-      this.nav.navigateRoot('/login');
+      this.abrirLogin();
       return of(false);
     }
     // A sign-out or sign-in while a request is under way makes its answer one of a former session.
@@ -159,7 +159,7 @@ export class AppContextService implements OrvAppContext {
         }
         if (recusada(falha)) {
           this.reset();
-          this.nav.navigateRoot('/login');
+          this.abrirLogin();
           return of(false);
         }
         this.startupFailed = true;
@@ -191,6 +191,11 @@ export class AppContextService implements OrvAppContext {
       const { nome, nomeIgreja, urlFoto, codIgreja } = usuario;
       Object.assign(this.usuarioDados, { nome, nomeIgreja, urlFoto, codIgreja });
     }
+  }
+
+  /** In place of the screen that is refused: the browser's "back" must not open it again. */
+  private abrirLogin(): void {
+    void this.nav.navigateRoot('/login', { replaceUrl: true });
   }
 
   /** Decides the first screen, whatever address was opened; only a document that was opened stays. */
