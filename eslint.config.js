@@ -55,5 +55,17 @@ export default defineConfig([
     rules: proibir({ regex: '^@app/(routes|home|layout)/|^(\\.\\./)+(routes|home|layout)/' }),
   },
   { files: ['src/app/routes/**/*.ts', 'src/app/home/**/*.ts'], rules: proibir(telasDeOutraArea) },
-  { files: ['**/*.html'], extends: [angular.configs.templateRecommended, angular.configs.templateAccessibility] },
+  {
+    files: ['**/*.html'],
+    extends: [angular.configs.templateRecommended, angular.configs.templateAccessibility],
+    rules: {
+      'no-restricted-syntax': [
+        'error',
+        {
+          selector: ":has(> TextAttribute[name='formArrayName']) ForLoopBlock[trackBy.source=/\\W/]",
+          message: 'Track the group itself: fields tracked otherwise go on filling the groups of a replaced list.',
+        },
+      ],
+    },
+  },
 ]);
