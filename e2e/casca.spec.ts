@@ -1,4 +1,4 @@
-import { expect, responder, segurar, test, MEMBRO, type Page } from './base.ts';
+import { campo, expect, responder, segurar, test, MEMBRO, type Page } from './base.ts';
 
 const botao = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const menu = (page: Page) => page.getByRole('navigation', { name: 'Menu principal' });
@@ -246,13 +246,27 @@ test.describe('the phone’s bottom bar', () => {
   const barra = (page: Page) => page.getByRole('navigation', { name: 'Atalhos' });
   const atalhos = ['Destaques', 'Nossa Igreja', 'Efetuar Contribuição', 'Carteirinha Virtual', 'Agenda da igreja'];
 
-  test('leads a visitor to the sign-in screen where a member is meant', async ({ page, telefone: _, abrir }) => {
+  test('leads a visitor to the sign-in screen where a member is meant, and a member on', async ({
+    page,
+    telefone,
+    abrir,
+  }) => {
     for (const atalho of ['Efetuar Contribuição', 'Carteirinha Virtual']) {
       await abrir('/home');
       await expect(barra(page).getByRole('button')).toHaveCount(atalhos.length);
       await botao(page, atalho).click();
       await expect(page).toHaveURL('/login');
     }
+    await campo(page, 'Usuário').fill(MEMBRO.email);
+    await campo(page, 'Senha').fill(MEMBRO.senha);
+    await campo(page, 'Senha').press('Enter');
+    await expect(page).toHaveURL('/r/home');
+    await botao(page, 'Efetuar Contribuição').click();
+    await expect
+      .poll(() => telefone.chamadas.map(({ metodo }) => metodo))
+      .toContain('InAppBrowser.openInExternalBrowser');
+    await botao(page, 'Carteirinha Virtual').click();
+    await expect(page).toHaveURL('/membresiacarteirinha');
   });
 
   test('opens the church’s giving page outside, whatever the menus show', async ({

@@ -1,4 +1,4 @@
-import { Component, inject, viewChild } from '@angular/core';
+import { Component, computed, inject, untracked, viewChild } from '@angular/core';
 import { IonRippleEffect } from '@ionic/angular/ion-ripple-effect';
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import { NavController } from '@ionic/angular/nav-controller';
@@ -27,10 +27,15 @@ export class TabsPageComponent {
   private readonly outlet = viewChild.required(IonRouterOutlet);
 
   protected readonly isApp = this.contexto.isApp;
-  /** Filtered once: sign-in and sign-out build the shell anew. */
-  protected readonly bottomMenu = this.contexto.estaLogado
-    ? this.auth.filtrarOpcoesPorPermissaoUsuario(bottomMenu)
-    : this.auth.filtrarOpcoesModuloAnonimo(bottomMenu);
+  /** Filtered once for each session: a visitor who signs in from here comes back to the living bar. */
+  protected readonly bottomMenu = computed(() => {
+    const { estaLogado } = this.contexto;
+    return untracked(() =>
+      estaLogado
+        ? this.auth.filtrarOpcoesPorPermissaoUsuario(bottomMenu)
+        : this.auth.filtrarOpcoesModuloAnonimo(bottomMenu),
+    );
+  });
 
   constructor() {
     passarEventos(this.outlet);
