@@ -67,12 +67,6 @@ export class Navegacao extends NavController {
     super.setDirection(...direcao);
   }
 
-  /** It must not wait for the next navigation. */
-  private esquecerDirecao(): void {
-    this.direcao = undefined;
-    this.consumeTransition();
-  }
-
   override navigateRoot(...destino: Parameters<NavController['navigateRoot']>): Promise<boolean> {
     fecharSobrepostos();
     return super.navigateRoot(...destino);
@@ -91,6 +85,12 @@ export class Navegacao extends NavController {
     const fim = firstValueFrom(this.roteador.events.pipe(filter(terminou)));
     navigation.traverseTo(entrada.key);
     return (await fim) instanceof NavigationEnd;
+  }
+
+  /** It must not wait for the next navigation. */
+  private esquecerDirecao(): void {
+    this.direcao = undefined;
+    this.consumeTransition();
   }
 
   private entradaAnterior(url: string | UrlTree | unknown[], { queryParams, fragment }: NonNullable<Opcoes>) {
