@@ -7,7 +7,6 @@ import { Telefone } from './telefone.ts';
 export { expect, type Page };
 
 export const MEMBRO = { codigo: 101, nome: 'Marina Duarte Prado', email: 'membro@veredaviva.example', senha: SENHA };
-export const LIDER = { codigo: 102, nome: 'Josué Nogueira Campos', email: 'lider@veredaviva.example', senha: SENHA };
 
 /** A text field by its label; the framework sometimes lays a locked copy over the field that has the focus. */
 export const campo = (page: Page, rotulo: string) =>

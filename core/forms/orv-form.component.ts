@@ -1,14 +1,4 @@
-import {
-  afterNextRender,
-  ChangeDetectionStrategy,
-  Component,
-  ElementRef,
-  inject,
-  Injector,
-  input,
-  output,
-  signal,
-} from '@angular/core';
+import { afterNextRender, Component, ElementRef, inject, Injector, input, output, signal } from '@angular/core';
 import { AbstractControl, FormArray, FormGroup } from '@angular/forms';
 import { nomeNoResumo } from './orv-base-input';
 import { OrvFormGroup } from './orv-form-group';
@@ -24,7 +14,6 @@ export interface OrvSubmit {
  */
 @Component({
   selector: 'orv-form',
-  changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     <form novalidate (submit)="enviar($event)">
       @if (erros().length || customSummaryMessage()) {

@@ -6,7 +6,7 @@ import { OrvFormGroup } from '@core/forms/orv-form-group';
 import {
   ItemDeContribuicao,
   ValoresCategoriaComponent,
-} from '../shared/components/valores-categoria/valores-categoria.component';
+} from '@app/shared/components/valores-categoria/valores-categoria.component';
 import { SharedModule } from '../shared/shared.module';
 
 @Component({
