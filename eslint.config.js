@@ -28,7 +28,7 @@ const telasDeOutraArea = {
 };
 
 export default defineConfig([
-  { ignores: ['dist/', '.angular/', 'android/', 'ios/', 'test-results/', 'arte/'] },
+  { ignores: ['dist/', '.angular/', 'android/', 'ios/', 'test-results/'] },
   {
     files: ['**/*.ts'],
     extends: [tseslint.configs.recommended, tseslint.configs.stylistic],

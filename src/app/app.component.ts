@@ -4,7 +4,7 @@ import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import { NavController } from '@ionic/angular/nav-controller';
 import { Platform } from '@ionic/angular/platform';
 import { configuracaoIlegivel } from './inicializacao';
-import { AppContextService } from './shared/infra/app-context.service';
+import { AppContextService } from './shared/infra/sessao/app-context.service';
 
 const SEM_RETORNO = ['/loadFailure', '/lock', '/login'];
 

@@ -1,7 +1,7 @@
 import { Routes, UrlMatcher, UrlSegment } from '@angular/router';
 import { features_home } from './shared/infra/features/home';
 import { features_membresia } from './shared/infra/features/membresia';
-import { PrefixGuard, urlPrefix } from './shared/infra/prefix.guard';
+import { PrefixGuard, urlPrefix } from './shared/infra/navegacao/prefix.guard';
 import { rotasDeTeste } from './rotas-de-teste';
 
 const casca = () => import('./layout/casca');

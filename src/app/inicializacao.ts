@@ -8,7 +8,7 @@ import { Configuracao, getConfig, ORV_CONFIGURATION_PROVIDER } from '@core/confi
 import { OrvDateToJson } from '@core/requests/orv-date-to-json';
 import { environment } from '@env/environment';
 import { adiantarCasca } from '@app/app.routes';
-import { AppContextService } from '@app/shared/infra/app-context.service';
+import { AppContextService } from '@app/shared/infra/sessao/app-context.service';
 import { carregarDialogos } from '@app/shared/infra/dialogos/carregar-dialogos';
 import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
 import { PushService } from '@app/shared/infra/telefone/push.service';

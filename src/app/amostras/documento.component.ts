@@ -1,7 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
-import { UploadService } from '@app/shared/infra/upload.service';
+import { UploadService } from '@app/shared/infra/arquivos/upload.service';
 
 @Component({
   selector: 'app-amostra-documento',

@@ -4,9 +4,9 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { IonRouterLinkWithHref } from '@ionic/angular/ion-router-link';
 import { MenuController } from '@ionic/angular/menu-controller';
 import { ImagemPadraoDirective } from '@app/shared/directives/imagem-padrao.directive';
-import { AppContextService } from '@app/shared/infra/app-context.service';
+import { AppContextService } from '@app/shared/infra/sessao/app-context.service';
 import { features_membresia } from '@app/shared/infra/features/membresia';
-import { UploadService } from '@app/shared/infra/upload.service';
+import { UploadService } from '@app/shared/infra/arquivos/upload.service';
 import { AbrirMenuUsuarioService } from '@app/shared/menu-usuario/abrir-menu-usuario.service';
 
 /** Who is signed in: the right side menu of the browser build. */

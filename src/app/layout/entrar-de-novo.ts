@@ -2,7 +2,7 @@ import { inject, Signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NavigationSkipped, NavigationSkippedCode, Router } from '@angular/router';
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
-import { urlPrefix } from '@app/shared/infra/prefix.guard';
+import { urlPrefix } from '@app/shared/infra/navegacao/prefix.guard';
 
 /**
  * A page that is on view and is asked for again, from a menu, enters anew. The router does nothing then, and the

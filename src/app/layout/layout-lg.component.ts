@@ -5,7 +5,7 @@ import { IonMenu } from '@ionic/angular/ion-menu';
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import { IonSplitPane } from '@ionic/angular/ion-split-pane';
 import { ImagemPadraoDirective } from '@app/shared/directives/imagem-padrao.directive';
-import { AppContextService } from '@app/shared/infra/app-context.service';
+import { AppContextService } from '@app/shared/infra/sessao/app-context.service';
 import { leftMenu1, leftMenu2, leftMenu3, leftMenuConvencao1 } from '@app/shared/infra/features/menus';
 import { CartaoUsuarioComponent } from './cartao-usuario.component';
 import { MenuListComponent } from './menu-list.component';

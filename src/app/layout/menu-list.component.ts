@@ -3,11 +3,11 @@ import { Component, computed, inject, input, model } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { IonRouterLinkWithHref } from '@ionic/angular/ion-router-link';
 import { MenuController } from '@ionic/angular/menu-controller';
-import { AppContextService } from '@app/shared/infra/app-context.service';
-import { AuthService } from '@app/shared/infra/auth.service';
+import { AppContextService } from '@app/shared/infra/sessao/app-context.service';
+import { AuthService } from '@app/shared/infra/sessao/auth.service';
 import { isExternalUrl } from '@app/shared/infra/features/endereco-externo';
 import { FeatureItem, MenuGroup } from '@app/shared/infra/features/feature-item';
-import { LinkNavigationService } from '@app/shared/infra/link-navigation.service';
+import { LinkNavigationService } from '@app/shared/infra/arquivos/link-navigation.service';
 
 const ESPERA_ABRIR = 200;
 

@@ -2,13 +2,13 @@ import { Component, computed, inject, untracked, viewChild } from '@angular/core
 import { IonRippleEffect } from '@ionic/angular/ion-ripple-effect';
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import { NavController } from '@ionic/angular/nav-controller';
-import { AppContextService } from '@app/shared/infra/app-context.service';
-import { AuthService } from '@app/shared/infra/auth.service';
+import { AppContextService } from '@app/shared/infra/sessao/app-context.service';
+import { AuthService } from '@app/shared/infra/sessao/auth.service';
 import { isExternalUrl } from '@app/shared/infra/features/endereco-externo';
 import { FeatureItem } from '@app/shared/infra/features/feature-item';
 import { features_igrejas } from '@app/shared/infra/features/igrejas';
 import { bottomMenu } from '@app/shared/infra/features/menus';
-import { LinkNavigationService } from '@app/shared/infra/link-navigation.service';
+import { LinkNavigationService } from '@app/shared/infra/arquivos/link-navigation.service';
 import { entrarDeNovo } from './entrar-de-novo';
 import { passarEventos } from './passar-eventos';
 

@@ -8,10 +8,10 @@ import { getConfig } from '@core/config/configuracao';
 import { ExternalLinkIFrameDirective } from '@app/shared/directives/external-link-iframe.directive';
 import { Acao, DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
-import { LinkNavigationService } from '@app/shared/infra/link-navigation.service';
-import { LoginService } from '@app/shared/infra/login.service';
-import { QrCodeService } from '@app/shared/infra/qrcode.service';
-import { UploadService } from '@app/shared/infra/upload.service';
+import { LinkNavigationService } from '@app/shared/infra/arquivos/link-navigation.service';
+import { LoginService } from '@app/shared/infra/sessao/login.service';
+import { QrCodeService } from '@app/shared/infra/telefone/qrcode.service';
+import { UploadService } from '@app/shared/infra/arquivos/upload.service';
 import { getUrlFromUiRouter } from './portal-url-ui-router-mapping';
 
 /** What the portal may ask for; one message may ask for several things. */

@@ -6,7 +6,7 @@ import { IonHeader } from '@ionic/angular/ion-header';
 import { IonTitle } from '@ionic/angular/ion-title';
 import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import { NavController } from '@ionic/angular/nav-controller';
-import { ConfiguracoesService } from '@app/shared/infra/configuracoes.service';
+import { ConfiguracoesService } from '@app/shared/infra/sessao/configuracoes.service';
 
 @Component({
   selector: 'app-ajuda',

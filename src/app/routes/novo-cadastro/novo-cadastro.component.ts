@@ -18,7 +18,7 @@ import { CadastroVisitanteService } from '@app/routes/pequenosgrupos/visitantes/
 import { Gravacao } from '@app/shared/edicao/gravacao';
 import { Sexo } from '@app/shared/entidades/sexo';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
-import { mensagemDaFalha } from '@app/shared/infra/requisicoes';
+import { mensagemDaFalha } from '@app/shared/infra/requisicoes/requisicoes';
 import { SharedModule } from '../../shared/shared.module';
 import { NovaPessoa, NovoCadastroService } from './novo-cadastro.service';
 

@@ -14,8 +14,8 @@ import { IonButtons } from '@ionic/angular/ion-buttons';
 import { IonHeader } from '@ionic/angular/ion-header';
 import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import { NavController } from '@ionic/angular/nav-controller';
-import { AppContextService } from '@app/shared/infra/app-context.service';
-import { LinkNavigationService } from '@app/shared/infra/link-navigation.service';
+import { AppContextService } from '@app/shared/infra/sessao/app-context.service';
+import { LinkNavigationService } from '@app/shared/infra/arquivos/link-navigation.service';
 
 /** Links that leave the document; those inside it are the reader's own. */
 const LINKS_PARA_FORA = '.linkAnnotation:not([data-internal-link]) > a';

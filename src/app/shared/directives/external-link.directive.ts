@@ -1,5 +1,5 @@
 import { Directive, inject, input } from '@angular/core';
-import { LinkNavigationService } from '@app/shared/infra/link-navigation.service';
+import { LinkNavigationService } from '@app/shared/infra/arquivos/link-navigation.service';
 
 /** A button that carries an address opens it outside the application. */
 @Directive({

@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { LinkNavigationService } from '@app/shared/infra/link-navigation.service';
+import { LinkNavigationService } from '@app/shared/infra/arquivos/link-navigation.service';
 
 /** Handles a click anywhere in foreign content: its links open outside, whenever they came. */
 @Injectable({ providedIn: 'root' })

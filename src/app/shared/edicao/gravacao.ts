@@ -1,7 +1,7 @@
 import { inject, signal } from '@angular/core';
 import { catchError, defer, EMPTY, finalize, Observable } from 'rxjs';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
-import { mensagemDaFalha } from '@app/shared/infra/requisicoes';
+import { mensagemDaFalha } from '@app/shared/infra/requisicoes/requisicoes';
 
 /**
  * The writes of a screen, one press one write: a press while the former write is under way does nothing.

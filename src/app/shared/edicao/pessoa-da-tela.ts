@@ -1,7 +1,7 @@
 import { inject, signal } from '@angular/core';
 import { Router } from '@angular/router';
-import { AppContextService } from '@app/shared/infra/app-context.service';
-import { DadosPaginaPessoa, PessoaEntregueService } from '@app/shared/infra/pessoa-entregue';
+import { AppContextService } from '@app/shared/infra/sessao/app-context.service';
+import { DadosPaginaPessoa, PessoaEntregueService } from '@app/shared/infra/navegacao/pessoa-entregue';
 
 /**
  * Whose record a screen shows: the person whom another screen handed over, else the signed-in one.

@@ -18,16 +18,16 @@ import {
 } from 'ionicons/icons';
 import { getConfig } from '@core/config/configuracao';
 import { ImagemPadraoDirective } from '../directives/imagem-padrao.directive';
-import { AppContextService } from '../infra/app-context.service';
-import { AuthService } from '../infra/auth.service';
+import { AppContextService } from '../infra/sessao/app-context.service';
+import { AuthService } from '../infra/sessao/auth.service';
 import { DialogoService } from '../infra/dialogos/dialogo.service';
 import { ToastService } from '../infra/dialogos/toast.service';
 import { FeatureItem } from '../infra/features/feature-item';
 import { features_membresia } from '../infra/features/membresia';
 import { menuUsuario } from '../infra/features/menus';
-import { PessoaEntregueService } from '../infra/pessoa-entregue';
+import { PessoaEntregueService } from '../infra/navegacao/pessoa-entregue';
 import { PushService } from '../infra/telefone/push.service';
-import { UploadService } from '../infra/upload.service';
+import { UploadService } from '../infra/arquivos/upload.service';
 
 const ESPERA_AVISOS = 3000;
 

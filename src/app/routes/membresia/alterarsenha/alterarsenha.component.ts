@@ -6,7 +6,7 @@ import { InitControl } from '@core/forms/descricoes';
 import { OrvFormGroup } from '@core/forms/orv-form-group';
 import { Gravacao } from '@app/shared/edicao/gravacao';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
-import { TAMANHO_SENHA } from '@app/shared/infra/login.service';
+import { TAMANHO_SENHA } from '@app/shared/infra/sessao/login.service';
 import { SharedModule } from '../../../shared/shared.module';
 import { AlterarSenhaService } from './alterar-senha.service';
 

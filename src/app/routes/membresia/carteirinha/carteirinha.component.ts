@@ -1,8 +1,8 @@
 import { Component, computed, inject, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
-import { AppContextService } from '@app/shared/infra/app-context.service';
-import { UploadService } from '@app/shared/infra/upload.service';
+import { AppContextService } from '@app/shared/infra/sessao/app-context.service';
+import { UploadService } from '@app/shared/infra/arquivos/upload.service';
 import { SharedModule } from '../../../shared/shared.module';
 import { CarteirinhaService, DadosCarteirinha } from './carteirinha.service';
 

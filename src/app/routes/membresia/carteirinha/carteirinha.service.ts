@@ -1,7 +1,7 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
-import { AppContextService } from '@app/shared/infra/app-context.service';
-import { consulta } from '@app/shared/infra/requisicoes';
+import { AppContextService } from '@app/shared/infra/sessao/app-context.service';
+import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
 
 export interface DadosCarteirinha {
   nomeIgreja?: string | null;

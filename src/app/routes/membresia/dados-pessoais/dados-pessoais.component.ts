@@ -12,7 +12,7 @@ import { PessoaDaTela } from '@app/shared/edicao/pessoa-da-tela';
 import { RegistroEditavel } from '@app/shared/edicao/registro-editavel';
 import { TipoSanguineo } from '@app/shared/entidades/membresia/tipo-sanguineo';
 import { Sexo } from '@app/shared/entidades/sexo';
-import { AppContextService } from '@app/shared/infra/app-context.service';
+import { AppContextService } from '@app/shared/infra/sessao/app-context.service';
 import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
 import { SharedModule } from '../../../shared/shared.module';
 import * as ajudas from './ajudas';

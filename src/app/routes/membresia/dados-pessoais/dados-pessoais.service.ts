@@ -1,6 +1,6 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
-import { consulta } from '@app/shared/infra/requisicoes';
+import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
 
 /** What the application edits of a person; the service's other keys go back with it untouched. */
 export interface DadosPessoais {

@@ -2,7 +2,7 @@ import { Validators } from '@angular/forms';
 import { InitControl } from '@core/forms/descricoes';
 import { OrvFormGroup } from '@core/forms/orv-form-group';
 import { ValidationService } from '@core/forms/validation.service';
-import { ConfiguracoesPortal } from '@app/shared/infra/configuracoes-portal';
+import { ConfiguracoesPortal } from '@app/shared/infra/sessao/configuracoes-portal';
 import { DadosPessoais } from './dados-pessoais.service';
 
 const OPCIONAIS = 'nome,apelido,tipoSanguineo,complemento,recado,http,faceBook,twitter,skype'.split(',');

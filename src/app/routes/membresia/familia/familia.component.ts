@@ -13,7 +13,7 @@ import {
 } from '@app/routes/pequenosgrupos/visitantes/cadastro-visitante/cadastro-visitante.service';
 import { Gravacao } from '@app/shared/edicao/gravacao';
 import { RegistroEditavel } from '@app/shared/edicao/registro-editavel';
-import { AppContextService } from '@app/shared/infra/app-context.service';
+import { AppContextService } from '@app/shared/infra/sessao/app-context.service';
 import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { SharedModule } from '../../../shared/shared.module';

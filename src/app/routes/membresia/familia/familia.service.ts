@@ -1,6 +1,6 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
-import { consulta } from '@app/shared/infra/requisicoes';
+import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
 
 /** The family data of one person; keys that the screen does not know go back as they came. */
 export interface Familia {

@@ -1,7 +1,7 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { ItemSelecao } from '@app/shared/components/itens-selecao/itens-selecao.component';
-import { consulta } from '@app/shared/infra/requisicoes';
+import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
 
 /** The medical record of one person; keys that the screen does not know go back as they came. */
 export interface FichaMedica {

@@ -9,7 +9,7 @@ import { ComAjudaComponent } from '@app/shared/components/com-ajuda/com-ajuda.co
 import { EnderecoDoCep } from '@app/shared/components/inputs/cep-input.component';
 import { codigosSelecionados, ItemSelecao } from '@app/shared/components/itens-selecao/itens-selecao.component';
 import { RegistroEditavel } from '@app/shared/edicao/registro-editavel';
-import { AppContextService } from '@app/shared/infra/app-context.service';
+import { AppContextService } from '@app/shared/infra/sessao/app-context.service';
 import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
 import { SharedModule } from '../../../shared/shared.module';
 import { helpCep } from '../dados-pessoais/ajudas';

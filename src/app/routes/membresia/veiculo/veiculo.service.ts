@@ -1,7 +1,7 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { map } from 'rxjs';
-import { consulta, textoDaResposta } from '@app/shared/infra/requisicoes';
+import { consulta, textoDaResposta } from '@app/shared/infra/requisicoes/requisicoes';
 
 /** The person's code and the plate name a vehicle. */
 export interface Veiculo {

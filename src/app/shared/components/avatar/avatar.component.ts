@@ -1,7 +1,7 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { OrvDatePipe } from '@core/dates/orv-date.pipe';
 import { ImagemPadraoDirective } from '@app/shared/directives/imagem-padrao.directive';
-import { UploadService } from '@app/shared/infra/upload.service';
+import { UploadService } from '@app/shared/infra/arquivos/upload.service';
 
 /** A person's round photo, with their code and starting date below it. The name stands beside it, on the screen. */
 @Component({

@@ -5,7 +5,7 @@ import { ReactiveFormsModule } from '@angular/forms';
 import { IonInput } from '@ionic/angular/ion-input';
 import { catchError, EMPTY, filter, from, lastValueFrom, Subject, switchMap, takeUntil } from 'rxjs';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
-import { consulta } from '@app/shared/infra/requisicoes';
+import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
 import { CampoComRotulo, grupoDoCampo } from './campo';
 
 export type EnderecoDoCep = Record<'endereco' | 'bairro' | 'cidade' | 'uf', string>;

@@ -16,7 +16,7 @@ import { IonInfiniteScroll } from '@ionic/angular/ion-infinite-scroll';
 import { IonSpinner } from '@ionic/angular/ion-spinner';
 import { filter, skipWhile, take } from 'rxjs';
 import { ConfiguracaoBusca, OrvSearchComponent } from '@core/search/orv-search.component';
-import { AppContextService } from '@app/shared/infra/app-context.service';
+import { AppContextService } from '@app/shared/infra/sessao/app-context.service';
 import { agrupar, chave } from './agrupar';
 
 const QTDE_PADRAO_BUSCA_APP = 15;

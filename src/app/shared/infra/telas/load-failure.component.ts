@@ -5,7 +5,7 @@ import { IonCardContent } from '@ionic/angular/ion-card-content';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
 import { EMPTY, catchError, finalize } from 'rxjs';
-import { AppContextService } from '../app-context.service';
+import { AppContextService } from '../sessao/app-context.service';
 import { DialogoService } from '../dialogos/dialogo.service';
 
 @Component({

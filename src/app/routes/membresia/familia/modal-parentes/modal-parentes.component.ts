@@ -6,7 +6,7 @@ import { itensDaLista, SelectItemSelecao } from '@core/enums/select-item-selecao
 import { InitControl } from '@core/forms/descricoes';
 import { OrvFormGroup } from '@core/forms/orv-form-group';
 import { Gravacao } from '@app/shared/edicao/gravacao';
-import { AppContextService } from '@app/shared/infra/app-context.service';
+import { AppContextService } from '@app/shared/infra/sessao/app-context.service';
 import { fecharModal } from '@app/shared/infra/dialogos/fechar-modal';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { SharedModule } from '../../../../shared/shared.module';

@@ -1,7 +1,7 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { diaDoCampo } from '@core/dates/orv-date.service';
-import { consulta } from '@app/shared/infra/requisicoes';
+import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
 
 export interface OpcaoCadastro {
   codigo: number;

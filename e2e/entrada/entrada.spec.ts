@@ -1,0 +1,230 @@
+import type { Mudanca } from '../../local/servico.ts';
+import { campo, expect, MEMBRO, test, type Page } from '../base.ts';
+
+const entrar = (page: Page) => page.getByRole('button', { name: 'Entrar', exact: true });
+const espera = (page: Page) => page.locator('ion-loading');
+
+async function preencher(page: Page, usuario = MEMBRO.email, senha = MEMBRO.senha): Promise<void> {
+  await campo(page, 'Usuário').fill(usuario);
+  await campo(page, 'Senha').fill(senha);
+}
+
+const sessao = (page: Page) =>
+  page.evaluate(() => Object.keys(localStorage).filter((chave) => chave.startsWith('Key')).length > 0);
+
+test.beforeEach(async ({ servico }) => {
+  Object.assign(servico.dados.portal, { loginObrigatorio: true, paginaInicial: '/ajuda' });
+});
+
+test('signs in once, however often it is pressed, and opens the start page', async ({ page, servico }) => {
+  servico.mudar('token', { demora: 200 });
+  await page.goto('/');
+  await entrar(page).click();
+  await expect(page.getByText('Usuário: preenchimento obrigatório.')).toBeVisible();
+  await preencher(page, 'membro+a&b=c@veredaviva.example', 'çã &=+%');
+  await campo(page, 'Senha').press('Enter');
+  await campo(page, 'Senha').press('Enter');
+  await expect(page.getByText('Usuário ou senha incorreto.')).toBeVisible();
+  await expect(espera(page)).toHaveCount(0);
+  expect(servico.pedidosDe('token').map(({ corpo }) => corpo)).toEqual([
+    { grant_type: 'password', username: 'membro+a&b=c@veredaviva.example', password: 'çã &=+%' },
+  ]);
+
+  await preencher(page);
+  await entrar(page).dblclick();
+  await expect(page).toHaveURL('/ajuda');
+  await expect(espera(page)).toHaveCount(0);
+  expect(servico.pedidosDe('token')).toHaveLength(2);
+  expect(await sessao(page)).toBe(true);
+  expect(await page.evaluate(() => navigation.canGoBack), 'nothing lies below the start page').toBe(false);
+
+  // The name is there again for the next time.
+  await page.getByRole('button', { name: 'Voltar' }).click();
+  await expect(campo(page, 'Usuário')).toHaveValue(MEMBRO.email);
+});
+
+test.describe('a failed sign-in', () => {
+  const casos: [string, string, Mudanca, { texto?: string; sessao?: boolean }][] = [
+    ['a text', 'token', { status: 400, corpo: 'Conta bloqueada.' }, { texto: 'Conta bloqueada.' }],
+    ['a message', 'token', { status: 401, corpo: { mensagem: 'Senha vencida.' } }, { texto: 'Senha vencida.' }],
+    ['another body', 'token', { status: 400, corpo: { erro: 7 } }, { texto: 'Usuário ou senha incorreto.' }],
+    ['a later refusal', 'BuscarLiberarAcesso', { status: 401, corpo: 'Sem acesso.' }, { texto: 'Sem acesso.' }],
+    ['a server error', 'token', { status: 500, corpo: 'erro interno' }, {}],
+    ['a lost connection', 'BuscarLiberarAcesso', { queda: true }, {}],
+    ['a session refused at start-up', 'BuscarUsuario', { status: 401, corpo: 'x' }, {}],
+    ['a failed start-up', 'BuscarUsuario', { status: 500, corpo: 'x' }, { sessao: true }],
+  ];
+  for (const [nome, endpoint, mudanca, { texto, sessao: fica = false }] of casos) {
+    test(nome, async ({ page, servico }) => {
+      await page.goto('/');
+      servico.mudar(endpoint, mudanca);
+      await preencher(page);
+      await entrar(page).click();
+      await expect.poll(() => servico.pedidosDe(endpoint).length).toBeGreaterThan(0);
+      await expect(espera(page)).toHaveCount(0);
+      await expect(entrar(page)).toBeEnabled();
+      await expect(page.getByRole('alert')).toHaveText(texto ? [texto] : []);
+      await expect(page).toHaveURL('/login');
+      await expect(campo(page, 'Senha')).toHaveValue(MEMBRO.senha);
+      expect(await sessao(page)).toBe(fica);
+    });
+  }
+});
+
+test('lets a person of two churches choose one', async ({ page, servico }) => {
+  await page.goto('/');
+  await preencher(page, 'duas@veredaviva.example');
+  await entrar(page).click();
+  const folha = page.locator('ion-action-sheet');
+  await expect(folha.getByRole('button')).toHaveText([
+    'Igreja Vereda Viva - Sede',
+    "Igreja Vereda Viva - Olho d'Água & Região",
+    'Cancelar',
+  ]);
+  await folha.getByRole('button', { name: 'Cancelar' }).click();
+  await expect(folha).toHaveCount(0);
+  await expect(page.getByRole('alert')).toHaveCount(0);
+  expect(await sessao(page)).toBe(false);
+
+  await entrar(page).click();
+  await folha.getByRole('button', { name: 'Olho d' }).dblclick();
+  await expect(page).toHaveURL('/ajuda');
+  expect(servico.pedidosDe('token').map(({ cabecalhos }) => cabecalhos['banco-selecionado'])).toEqual([
+    '',
+    '',
+    'veredaviva_olhodagua',
+  ]);
+  expect(await page.evaluate(() => localStorage.getItem('KeyBanco'))).toBe('veredaviva_olhodagua');
+});
+
+test('opens no page for members once the member has signed out', async ({ page, servico, entrar: comSessao }) => {
+  Object.assign(servico.dados.portal, { loginObrigatorio: false, paginaInicial: '/homeusuario' });
+  await comSessao();
+  await page.goto('/');
+  await page.getByRole('button', { name: 'sair' }).click();
+  await page.getByRole('button', { name: 'Sim' }).click();
+  await page.getByRole('button', { name: 'Entrar sem login' }).click();
+  await expect(page).toHaveURL('/r/home');
+});
+
+test('what lies over a page goes with it', async ({ page }) => {
+  await page.goto('/');
+  await page.getByRole('button', { name: 'Não possui cadastro?' }).click();
+  await page.locator('ion-select', { hasText: 'NÃO INFORMADO' }).click();
+  await expect(page.getByRole('radio', { name: 'FEMININO' })).toBeVisible();
+  await page.goBack();
+  await expect(page).toHaveURL('/login');
+  await expect(page.locator('ion-alert')).toHaveCount(0);
+});
+
+test.describe('the phone', () => {
+  const daPessoa = /^OneSignalCapacitor\.(?!addListener)/;
+
+  test('is told who the person is', async ({ page, servico, telefone }) => {
+    servico.config['pushId'] = 'push-da-igreja';
+    await page.goto('/');
+    await preencher(page);
+    await expect.poll(() => telefone.chamadas.some(({ metodo }) => metodo.endsWith('.initialize'))).toBe(true);
+    telefone.chamadas.length = 0;
+    await entrar(page).click();
+    await expect(page).toHaveURL('/ajuda');
+    await expect
+      .poll(() => telefone.chamadas.filter(({ metodo }) => daPessoa.test(metodo)))
+      .toEqual([
+        { metodo: 'OneSignalCapacitor.initialize', opcoes: { appId: 'push-da-igreja' } },
+        { metodo: 'OneSignalCapacitor.requestPermission', opcoes: expect.anything() },
+        { metodo: 'OneSignalCapacitor.optInPushSubscription', opcoes: undefined },
+        { metodo: 'OneSignalCapacitor.removeTags', opcoes: { keys: ['banco', 'idUserPush'] } },
+        {
+          metodo: 'OneSignalCapacitor.addTags',
+          opcoes: { tags: { banco: 'VEREDAVIVA', idUserPush: `VEREDAVIVA-${MEMBRO.codigo}` } },
+        },
+      ]);
+  });
+
+  test('is not told of the support staff', async ({ page, servico, telefone }) => {
+    servico.dados.pessoas[0].email = 'pivotadm@veredaviva.example';
+    await page.goto('/');
+    await preencher(page, 'pivotadm@veredaviva.example');
+    telefone.chamadas.length = 0;
+    await entrar(page).click();
+    await expect(page).toHaveURL('/ajuda');
+    await expect(espera(page)).toHaveCount(0);
+    expect(telefone.chamadas.filter(({ metodo }) => metodo.endsWith('Tags'))).toEqual([]);
+  });
+});
+
+test.describe('a forgotten password', () => {
+  const casos: [string, Mudanca, string, string][] = [
+    ['sent', {}, 'Enviamos um e-mail', 'success'],
+    ['unknown', { corpo: 'Usuário não localizado.' }, 'Usuário não localizado.', 'warning'],
+    ['unknown, said first', { corpo: 'Não localizado: confira o e-mail.' }, 'Não localizado', 'warning'],
+    ['refused', { status: 400, corpo: { mensagem: 'Tente mais tarde.' } }, 'Tente mais tarde.', 'danger'],
+  ];
+  for (const [nome, mudanca, texto, cor] of casos) {
+    test(nome, async ({ page, servico }) => {
+      servico.mudar('EsqueceuSenha', mudanca);
+      await page.goto('/');
+      const esqueceu = page.getByRole('button', { name: 'Esqueceu sua senha?' });
+      if (nome === 'sent') {
+        await esqueceu.click();
+        await expect(page.locator('ion-toast')).toContainText('Por favor, informe seu e-mail para continuar!');
+        await page.locator('ion-toast').getByRole('button').click();
+        await expect(page.locator('ion-toast')).toHaveCount(0);
+      }
+      const usuario = nome === 'sent' ? MEMBRO.email : '<i>a+b</i> & c';
+      await campo(page, 'Usuário').fill(usuario);
+      await esqueceu.dblclick();
+      await expect(page.locator('ion-alert')).toContainText(`para o endereço: ${usuario}?`);
+      await page.getByRole('button', { name: 'Confirmar' }).click();
+      await expect(page.locator('ion-toast')).toContainText(texto);
+      await expect(page.locator('ion-toast')).toHaveClass(new RegExp(`ion-color-${cor}`));
+      await expect(espera(page)).toHaveCount(0);
+      expect(servico.pedidosDe('EsqueceuSenha').map(({ endereco }) => endereco)).toEqual([
+        `EsqueceuSenha?LoginUsuario=${encodeURIComponent(usuario)}`,
+      ]);
+    });
+  }
+});
+
+test('tells of a lost connection, and takes the next press once it is back', async ({ page, context }) => {
+  await page.goto('/');
+  await page.waitForLoadState('networkidle');
+  await context.setOffline(true);
+  await preencher(page);
+  await page.getByRole('button', { name: 'Esqueceu sua senha?' }).click();
+  await page.getByRole('button', { name: 'Confirmar' }).click();
+  await expect(page.locator('ion-toast')).toContainText('Verifique a sua conexão');
+  await context.setOffline(false);
+  await expect(espera(page)).toHaveCount(0);
+  await entrar(page).click();
+  await expect(page).toHaveURL('/ajuda');
+});
+
+test.describe('what each build offers beside the sign-in', () => {
+  const TODOS = ['Não possui cadastro?', 'Precisa de ajuda?', 'Entrar sem login'];
+  const casos = [
+    { build: 'a church', portal: { loginObrigatorio: false }, config: {}, botoes: TODOS },
+    { build: 'a church that demands sign-in', portal: { podeAutoCadastro: false }, config: {}, botoes: [TODOS[1]] },
+    {
+      build: 'a convention',
+      portal: { loginObrigatorio: false },
+      config: { convencao: 'sul' },
+      botoes: TODOS.slice(0, 2),
+    },
+    { build: 'generic', portal: { loginObrigatorio: false }, config: { appId: 'portal' }, botoes: [TODOS[1]] },
+  ];
+  for (const { build, portal, config, botoes } of casos) {
+    test(build, async ({ page, servico }) => {
+      Object.assign(servico.dados.portal, { paginaInicial: '/login' }, portal);
+      servico.config = config;
+      await page.goto('/');
+      await expect(page.locator('app-login nav ion-button')).toHaveText(botoes);
+      if (config.convencao) {
+        await preencher(page);
+        await entrar(page).click();
+        await expect(page).toHaveURL('/r/homedestaques');
+      }
+    });
+  }
+});

@@ -1,0 +1,140 @@
+import { abrirPerfil, campo, expect, MEMBRO, test, type Page } from '../base.ts';
+
+const TELA = '/Home.PessoaDados';
+const OUTRA = { codigo: 140, nome: 'Larissa Rezende Pereira' };
+
+const salvar = (page: Page) => page.getByRole('button', { name: 'Salvar alterações' }).click();
+const slide = (page: Page, nome: string) => page.getByRole('button', { name: nome, exact: true }).click();
+const avisoDeSucesso = (page: Page) => expect(page.getByText('Sucesso! Dados salvos.')).toBeVisible();
+
+test.beforeEach(({ entrar }) => entrar());
+
+test('sends the record back whole, once, and shows it at the next visit', async ({ page, abrir, servico }) => {
+  const antes = { ...servico.dados.cadastros.de(MEMBRO.codigo), urlFoto: servico.dados.pessoas[0].urlFoto };
+  servico.mudar('ComboEscolaridade', { demora: 400 });
+  await abrir(TELA);
+  await expect(page.getByRole('button', { name: 'Escolaridade, SUPERIOR COMPLETO' })).toBeVisible();
+  await campo(page, 'Apelido').fill('Má');
+  await page.getByRole('button', { name: 'Salvar alterações' }).dblclick();
+  await avisoDeSucesso(page);
+  // A birthday moved by the time zone, a second phone number cut by the mask: any of it would show here.
+  const semValor = { http: null, twitter: null, skype: null };
+  expect(servico.pedidosDe('SalvarDadosPessoais').map(({ corpo }) => corpo)).toEqual([
+    { ...antes, ...semValor, apelido: 'Má', dataNascimento: '1991-08-14' },
+  ]);
+  await abrir(TELA);
+  await expect(campo(page, 'Apelido')).toHaveValue('Má');
+});
+
+test('is never written before it was read, and invents no birthday', async ({ page, abrir, servico }) => {
+  Object.assign(servico.dados.cadastros.de(MEMBRO.codigo), { dataNascimento: null });
+  servico.mudar('BuscarDadosPessoais', { status: 500, vezes: 1 });
+  await abrir(TELA);
+  await campo(page, 'Apelido').fill('Má');
+  await salvar(page);
+  await expect(page.getByText('Os dados ainda não foram carregados.')).toBeVisible();
+  await expect(campo(page, 'Nome completo')).toHaveValue(MEMBRO.nome);
+  expect(servico.pedidosDe('SalvarDadosPessoais')).toEqual([]);
+  await salvar(page);
+  await avisoDeSucesso(page);
+  expect(servico.dados.cadastros.de(MEMBRO.codigo)).toMatchObject({
+    apelido: 'Má',
+    rg: '32.145.876-9',
+    dataNascimento: null,
+  });
+});
+
+test('leaves nothing of another person in the own record', async ({ page, entregar, servico }) => {
+  const dela = { ...servico.dados.cadastros.de(OUTRA.codigo), observacao: 'só dela' };
+  servico.dados.cadastros.guardar(OUTRA.codigo, dela);
+  await entregar(TELA, { codigo: OUTRA.codigo });
+  await expect(campo(page, 'Nome completo')).toHaveValue(OUTRA.nome);
+  await campo(page, 'Apelido').fill('Lari');
+  await slide(page, 'Contato');
+  await campo(page, 'Skype').fill('lari.rezende');
+
+  await abrirPerfil(page, 'Meus Dados');
+  await expect(campo(page, 'Nome completo')).toHaveValue(MEMBRO.nome);
+  await salvar(page);
+  await avisoDeSucesso(page);
+  expect(servico.dados.cadastros.de(MEMBRO.codigo)).toMatchObject({
+    codigo: MEMBRO.codigo,
+    apelido: 'Nina',
+    skype: null,
+  });
+  expect(servico.dados.cadastros.de(MEMBRO.codigo)).not.toHaveProperty('observacao');
+  expect(servico.dados.cadastros.de(OUTRA.codigo)).toEqual(dela);
+});
+
+test('is locked where a leader may only read, and open again for the own record', async ({ page, entregar }) => {
+  await entregar(TELA, { codigo: OUTRA.codigo, bloquearLiderAlterarCadastro: true });
+  await expect(campo(page, 'Nome completo')).toHaveValue(OUTRA.nome);
+  await expect(campo(page, 'Apelido')).toBeDisabled();
+  await expect(page.getByRole('switch', { name: 'Doador' })).toBeDisabled();
+  await expect(page.getByRole('button', { name: 'Salvar alterações' })).toHaveCount(0);
+  await abrirPerfil(page, 'Meus Dados');
+  await expect(campo(page, 'Apelido')).toBeEnabled();
+  await expect(page.getByRole('button', { name: 'Salvar alterações' })).toBeVisible();
+});
+
+test('stays locked on the way back for a member who may not edit it', async ({ page, entregar }) => {
+  await entregar(TELA, { somenteLeitura: true });
+  await expect(campo(page, 'Apelido')).toBeDisabled();
+  await abrirPerfil(page, 'Veículos');
+  await expect(page.getByRole('heading', { name: 'Veículos' })).toBeVisible();
+  await page.goBack();
+  await expect(campo(page, 'Apelido')).toBeDisabled();
+});
+
+test('takes no other kind of record for a person', async ({ page, entregar }) => {
+  await entregar(TELA, { codigo: OUTRA.codigo, nome: 'Campanha do agasalho', valor: 30 });
+  await expect(campo(page, 'Nome completo')).toHaveValue(MEMBRO.nome);
+});
+
+test.describe('the postcode', () => {
+  test.beforeEach(async ({ page, abrir }) => {
+    await abrir(TELA);
+    await expect(campo(page, 'Nome completo')).toHaveValue(MEMBRO.nome);
+    await slide(page, 'Endereço');
+  });
+
+  test('fills the address of the latest one and keeps its leading zero', async ({ page, servico }) => {
+    servico.mudar('BuscarCep', { demora: 700, vezes: 1 });
+    const atrasada = page.waitForResponse(/cep=20040002/);
+    await campo(page, 'CEP').fill('20040002');
+    await campo(page, 'CEP').fill('0100100');
+    await campo(page, 'CEP').fill('01001000');
+    await expect(campo(page, 'Endereço')).toHaveValue('Praça da Sé');
+    await atrasada;
+    await salvar(page);
+    await avisoDeSucesso(page);
+    expect(servico.pedidosDe('BuscarCep')).toHaveLength(2);
+    expect(servico.dados.cadastros.de(MEMBRO.codigo)).toMatchObject({
+      cep: '01001000',
+      endereco: 'Praça da Sé',
+      numero: '1578',
+      bairro: 'Sé',
+      cidade: 'São Paulo',
+      uf: 'SP',
+    });
+  });
+
+  for (const [caso, mudanca] of Object.entries({
+    'is unknown': { corpo: {} },
+    'cannot be asked for': { queda: true },
+  })) {
+    test(`changes nothing when it ${caso}`, async ({ page, servico }) => {
+      servico.mudar('BuscarCep', mudanca);
+      await campo(page, 'CEP').fill('99999999');
+      await expect(page.getByText('Não foi Localizado o Endereço...')).toBeVisible();
+      await expect(campo(page, 'Endereço')).toHaveValue('Avenida Paulista');
+    });
+  }
+
+  test('is explained by the sheet beside it', async ({ page }) => {
+    await page.getByRole('button', { name: 'Ajuda sobre CEP' }).click();
+    await expect(page.getByText('Localize seu endereço pelo CEP')).toBeVisible();
+    await page.getByRole('button', { name: 'Fechar' }).click();
+    await expect(page.locator('ion-modal')).toHaveCount(0);
+  });
+});

@@ -1,0 +1,112 @@
+import { abrirAba, abrirPerfil, campo, escolher, expect, MEMBRO, test, type Page } from '../base.ts';
+
+const FILHA = 117;
+const salvar = (page: Page) => page.getByRole('button', { name: 'Salvar' }).click();
+const chave = (page: Page, nome: string) => page.getByRole('switch', { name: nome });
+
+test.beforeEach(({ entrar }) => entrar());
+
+test('goes back whole: codes in list order, fields of tabs that were left, keys without a field', async ({
+  page,
+  abrir,
+  servico,
+}) => {
+  await abrir('/Home.PessoaFichaMedica');
+  await chave(page, 'Visual').click();
+  await chave(page, 'Intelectual').click();
+  await chave(page, 'Auditiva').click();
+  await chave(page, 'Auditiva').click();
+  await abrirAba(page, 'Saúde/Medicamentos');
+  await campo(page, 'Medicamentos e restrições').fill('Insulina');
+  await escolher(page, 'Plano de Saúde', 'SUS');
+  await abrirAba(page, 'Problemas');
+  await expect(chave(page, 'Hipertensão')).toBeChecked();
+  await page.getByRole('button', { name: 'Salvar' }).dblclick();
+  await expect(page.getByText('Salvo com sucesso...')).toBeVisible();
+  expect(servico.pedidosDe('SalvarFichaMedica').map(({ corpo }) => corpo)).toEqual([
+    {
+      codPessoa: MEMBRO.codigo,
+      tipoRegistro: 'COMPLETO',
+      codPlanoDeSaude: 1,
+      remedio: 'Insulina',
+      itensDeficiencia: '3,5',
+      itensProblemaSaude: '2,9',
+    },
+  ]);
+});
+
+for (const endpoint of ['BuscarFichaMedica', 'ListarDeficiencia', 'ListarProblemaDeSaude', 'ComboPlanoDeSaude']) {
+  test(`is never written in part: ${endpoint} fails`, async ({ page, abrir, servico }) => {
+    servico.mudar(endpoint, { status: 500, vezes: 1 });
+    await abrir('/Home.PessoaFichaMedica');
+    await salvar(page);
+    await expect(page.getByText('Os dados ainda não foram carregados.')).toBeVisible();
+    expect(servico.pedidosDe('SalvarFichaMedica')).toEqual([]);
+    await expect(chave(page, 'Auditiva')).toBeVisible();
+    await salvar(page);
+    await expect(page.getByText('Salvo com sucesso...')).toBeVisible();
+    expect(servico.dados.fichasMedicas.de(MEMBRO.codigo)).toMatchObject({
+      itensProblemaSaude: '2,9',
+      codPlanoDeSaude: 3,
+    });
+  });
+}
+
+test('names a person who has no record yet', async ({ page, entregar, servico }) => {
+  servico.mudar('BuscarFichaMedica', { corpo: null });
+  await entregar('/Home.PessoaFichaMedica', { codigo: FILHA, redirecionar: '/home' });
+  await chave(page, 'Visual').click();
+  await salvar(page);
+  await expect(page.getByText('Salvo com sucesso...')).toBeVisible();
+  expect(servico.pedidosDe('SalvarFichaMedica')[0].corpo).toEqual({
+    CodPessoa: FILHA,
+    itensDeficiencia: '5',
+    itensProblemaSaude: '',
+  });
+});
+
+test("stays the child's for whoever comes back, and holds up nobody else's save", async ({
+  page,
+  entregar,
+  servico,
+}) => {
+  await entregar('/Home.PessoaFichaMedica', { codigo: FILHA, redirecionar: '/home' });
+  await chave(page, 'Visual').click();
+  await abrirPerfil(page, 'Veículos');
+  await expect(page.getByRole('heading', { name: 'Veículos' })).toBeVisible();
+  await page.goBack();
+  await expect(chave(page, 'Visual')).toBeChecked();
+
+  servico.mudar('SalvarFichaMedica', { demora: 3000, vezes: 1 });
+  await salvar(page);
+  await abrirPerfil(page, 'Ficha Médica');
+  await chave(page, 'Auditiva').click();
+  await salvar(page);
+  await expect.poll(() => servico.dados.fichasMedicas.de(FILHA)['itensDeficiencia']).toBe('5');
+  expect(servico.dados.fichasMedicas.de(MEMBRO.codigo)).toMatchObject({
+    itensDeficiencia: '1',
+    itensProblemaSaude: '2,9',
+  });
+});
+
+test("never puts a child's data into the guardian's record", async ({ page, entregar, servico }) => {
+  await entregar('/Home.PessoaFichaMedica', { codigo: FILHA, redirecionar: '/home' });
+  await chave(page, 'Visual').click();
+  await abrirAba(page, 'Saúde/Medicamentos');
+  await campo(page, 'Medicamentos e restrições').fill('Xarope infantil');
+
+  await abrirPerfil(page, 'Ficha Médica');
+  await expect(page.getByText('Esta é a sua própria ficha médica.')).toBeVisible();
+  await expect(campo(page, 'Medicamentos e restrições')).toHaveValue(/Losartana/);
+  await salvar(page);
+  await expect(page.getByText('Salvo com sucesso...')).toBeVisible();
+  expect(servico.dados.fichasMedicas.de(MEMBRO.codigo)).toMatchObject({
+    itensDeficiencia: '',
+    itensProblemaSaude: '2,9',
+  });
+  expect(servico.dados.fichasMedicas.de(FILHA)).toEqual({
+    codPessoa: FILHA,
+    itensDeficiencia: '',
+    itensProblemaSaude: '',
+  });
+});

@@ -1,0 +1,146 @@
+import { abrirPerfil, expect, MEMBRO, test, type Page } from '../base.ts';
+
+const TELA = '/membresiaHome.PessoaDados/perfil/alterarFoto';
+const CRIANCA = { codigo: 140, nome: 'Lari', urlFoto: 'pessoas/pessoa-20.jpg', redirecionar: '/Home.PessoaVeiculo' };
+
+/** A JPEG with a red and a blue half; `ruido`, from 0 to 1, is its grain: the more of it, the less it compresses. */
+function fotografia(page: Page, largura: number, altura: number, ruido = 0): Promise<Buffer> {
+  const desenhar = ([largura, altura, ruido]: number[]) => {
+    const novaTela = (width: number, height: number) => {
+      const canvas = Object.assign(document.createElement('canvas'), { width, height });
+      return { canvas, tela: canvas.getContext('2d') as CanvasRenderingContext2D };
+    };
+    const grao = novaTela(256, 256);
+    const pontos = grao.tela.createImageData(256, 256);
+    pontos.data.forEach((_, i) => (pontos.data[i] = i % 4 === 3 ? 255 : Math.random() * 255));
+    grao.tela.putImageData(pontos, 0, 0);
+
+    const { canvas, tela } = novaTela(largura, altura);
+    tela.fillStyle = 'rgb(200, 60, 40)';
+    tela.fillRect(0, 0, largura / 2, altura);
+    tela.fillStyle = 'rgb(40, 60, 200)';
+    tela.fillRect(largura / 2, 0, largura / 2, altura);
+    tela.globalAlpha = ruido;
+    tela.fillStyle = tela.createPattern(grao.canvas, 'repeat') as CanvasPattern;
+    tela.fillRect(0, 0, largura, altura);
+    return canvas.toDataURL('image/jpeg', 1).split(',')[1];
+  };
+  return page.evaluate(desenhar, [largura, altura, ruido]).then((texto) => Buffer.from(texto, 'base64'));
+}
+
+/** Marks a JPEG as taken with the camera held upright: its first row is the right side. */
+function deitada(jpeg: Buffer): Buffer {
+  const exif = Buffer.from('ffe100224578696600004d4d002a00000008000101120003000000010006000000000000', 'hex');
+  return Buffer.concat([jpeg.subarray(0, 2), exif, jpeg.subarray(2)]);
+}
+
+const escolher = (page: Page, buffer: Buffer) =>
+  page.locator('input[type=file]').setInputFiles({ name: 'foto.jpg', mimeType: 'image/jpeg', buffer });
+const salvar = (page: Page) => page.getByRole('button', { name: 'Salvar' }).click();
+const avisoDeSucesso = (page: Page) => expect(page.getByText('Foto alterada com sucesso!')).toBeVisible();
+
+test.beforeEach(({ entrar }) => entrar());
+
+test('sends a large photo small, and the menus show it', async ({ page, abrir, servico }) => {
+  await abrir(TELA);
+  const original = await fotografia(page, 1800, 1350, 0.4);
+  expect(original.length).toBeGreaterThan(5_000_000);
+  await escolher(page, original);
+  await salvar(page);
+  await avisoDeSucesso(page);
+  const [{ corpo }] = servico.pedidosDe('SalvarFoto');
+  expect(corpo).toEqual({ codigo: MEMBRO.codigo, foto: expect.stringMatching(/^\/9j\//) });
+  await page.getByRole('button', { name: /perfil/i }).click();
+  await expect(page.locator(`ion-modal img[src$="${servico.dados.pessoas[0].urlFoto}"]`)).toBeVisible();
+});
+
+test('turns a photo upright', async ({ page, abrir, servico }) => {
+  await abrir(TELA);
+  await escolher(page, deitada(await fotografia(page, 400, 200)));
+  await salvar(page);
+  await avisoDeSucesso(page);
+  const { foto } = servico.pedidosDe('SalvarFoto')[0].corpo as { foto: string };
+  const vista = await page.evaluate(async (endereco) => {
+    const imagem = await createImageBitmap(await (await fetch(endereco)).blob(), { imageOrientation: 'none' });
+    const tela = new OffscreenCanvas(imagem.width, imagem.height).getContext('2d');
+    tela?.drawImage(imagem, 0, 0);
+    const vermelho = tela?.getImageData(100, 20, 1, 1).data[0];
+    return { largura: imagem.width, altura: imagem.height, vermelhoEmCima: Number(vermelho) > 150 };
+  }, `data:image/jpeg;base64,${foto}`);
+  expect(vista).toEqual({ largura: 200, altura: 400, vermelhoEmCima: true });
+});
+
+test('refuses what is too large and what is no picture', async ({ page, abrir }) => {
+  await abrir(TELA);
+  await escolher(page, await fotografia(page, 2048, 2048, 1));
+  await expect(page.getByText('Por favor, selecione um arquivo menor que 1mb.')).toBeVisible();
+  await escolher(page, Buffer.from('Ata da assembleia'));
+  await expect(page.getByText('O arquivo selecionado não é uma imagem.')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Salvar' })).toHaveCount(0);
+});
+
+test('sends the chosen file itself, up to the limit, where the device compresses none', async ({
+  page,
+  abrir,
+  servico,
+}) => {
+  await page.addInitScript(() => (HTMLCanvasElement.prototype.toBlob = (pronto) => pronto(null)));
+  await abrir(TELA);
+  const foto = await fotografia(page, 40, 20);
+  const comTamanho = (bytes: number) => Buffer.concat([foto, Buffer.alloc(bytes - foto.length)]);
+  await escolher(page, comTamanho(1024 * 1024 + 1));
+  await expect(page.getByText('Por favor, selecione um arquivo menor que 1mb.')).toBeVisible();
+  await escolher(page, comTamanho(1024 * 1024));
+  servico.mudar('SalvarFoto', { status: 500, corpo: 'Servidor de fotos em manutenção.', vezes: 1 });
+  await salvar(page);
+  await expect(page.getByText('Servidor de fotos em manutenção.')).toBeVisible();
+  await salvar(page);
+  await avisoDeSucesso(page);
+});
+
+test('goes back to the list after the photo of another person', async ({ page, entregar, servico }) => {
+  const propria = servico.dados.pessoas[0].urlFoto;
+  await entregar(TELA, CRIANCA);
+  await expect(page.getByText('Lari')).toBeVisible();
+  await escolher(page, await fotografia(page, 300, 300));
+  await salvar(page);
+  await expect(page).toHaveURL(/Home\.PessoaVeiculo$/);
+  await page.getByRole('button', { name: /perfil/i }).click();
+  await expect(page.locator(`ion-modal img[src$="${propria}"]`)).toBeVisible();
+  expect(servico.pedidosDe('SalvarFoto')).toMatchObject([{ corpo: { codigo: CRIANCA.codigo } }]);
+});
+
+test("never saves a child's picture as the member's own", async ({ page, entregar }) => {
+  await entregar(TELA, CRIANCA);
+  await escolher(page, await fotografia(page, 300, 300));
+  await expect(page.getByRole('button', { name: 'Salvar' })).toBeVisible();
+  await abrirPerfil(page, 'Alterar Foto');
+  await expect(page.locator('app-alterar-foto').getByText(MEMBRO.nome)).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Salvar' })).toHaveCount(0);
+});
+
+test("takes the camera's picture as it is", async ({ page, telefone, abrir, servico }) => {
+  telefone.responder('Camera.getPhoto', new Error('User cancelled photos app'));
+  await abrir(TELA);
+  await page.getByRole('button', { name: 'Usar câmera' }).click();
+  await expect(page.getByText('Não foi possível fazer captura da foto!')).toBeVisible();
+  const base64String = (await fotografia(page, 300, 300)).toString('base64');
+  telefone.responder('Camera.getPhoto', { base64String });
+  await page.getByRole('button', { name: 'Usar câmera' }).click();
+  await salvar(page);
+  await avisoDeSucesso(page);
+  expect(servico.pedidosDe('SalvarFoto')).toMatchObject([{ corpo: { codigo: MEMBRO.codigo, foto: base64String } }]);
+  expect(telefone.chamadas.find(({ metodo }) => metodo === 'Camera.getPhoto')?.opcoes).toMatchObject({
+    quality: 50,
+    width: 300,
+    height: 300,
+    source: 'CAMERA',
+  });
+});
+
+test('offers no change where the church keeps the photos itself', async ({ page, abrir, servico }) => {
+  servico.dados.portal['permitirAlterarFoto'] = false;
+  await abrir(TELA);
+  await expect(page.getByText('entre em contato com a secretaria da Igreja.')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Escolher Foto' })).toHaveCount(0);
+});

@@ -1,0 +1,126 @@
+import { campo, escolher, expect, test } from '../base.ts';
+
+test.beforeEach(({ abrir }) => abrir('/amostras/campos'));
+
+/** Keys as a person presses them; a text in angle brackets is a key, one after "colar:" comes whole. */
+const DIGITACOES = [
+  ['Celular', ['11988887777'], '(11) 98888-7777'],
+  ['Celular', ['11988887777', '<Backspace>'], '(11) 9888-8777'],
+  ['Celular', ['11988887777', ...Array(9).fill('<ArrowLeft>'), '<Backspace>', '9'], '(11) 98888-7777'],
+  ['Celular', ['colar:+55 (11) 98888-7777'], '(11) 98888-7777'],
+  ['CPF', ['529982247259'], '529.982.247-25'],
+  ['Oferta', ['1234,567'], 'R$ 1.234,56'],
+  ['Oferta', ['12.50'], 'R$ 12,50'],
+  ['Oferta', ['colar:R$ 12.50'], 'R$ 12,50'],
+  ['Oferta', ['1234', '<Backspace>'], 'R$ 123'],
+  ['Oferta', ['12', '<Backspace>', '<Backspace>'], ''],
+] as const;
+
+test('masks what a person types, pastes and deletes', async ({ page }) => {
+  for (const [rotulo, teclas, texto] of DIGITACOES) {
+    await campo(page, rotulo).fill('');
+    for (const tecla of teclas) {
+      if (tecla.startsWith('<')) {
+        await page.keyboard.press(tecla.slice(1, -1));
+      } else if (tecla.startsWith('colar:')) {
+        await page.keyboard.insertText(tecla.slice(6));
+      } else {
+        await page.keyboard.type(tecla);
+      }
+    }
+    await expect(campo(page, rotulo), teclas.join(' ')).toHaveValue(texto);
+  }
+});
+
+test('sends what the fields hold, those of a list too', async ({ page }) => {
+  await page.getByRole('button', { name: 'Salvar' }).click();
+  await expect(page.getByRole('alert')).toContainText('Nome completo: preenchimento obrigatório.');
+  await expect(page.getByTestId('enviado')).toBeEmpty();
+
+  await campo(page, 'Nome completo').fill('Ana');
+  await campo(page, 'Número').fill('42');
+  await campo(page, 'Recado').fill('1133334444');
+  await campo(page, 'Nome do filho 2').fill('Ester');
+  await campo(page, 'Valor do filho 2').click();
+  await page.keyboard.type('7,5');
+  await page.getByRole('button', { name: 'Salvar' }).click();
+
+  const enviado = JSON.parse(await page.getByTestId('enviado').innerText());
+  expect(enviado).toMatchObject({
+    nome: 'Ana',
+    numero: 42,
+    travado: 'fica como está',
+    recado: '(11) 3333-4444',
+    filhos: [
+      { nome: 'Davi', valor: 'R$ 12,50' },
+      { nome: 'Ester', valor: 'R$ 7,5' },
+    ],
+  });
+});
+
+test('shows what the screen writes', async ({ page }) => {
+  await expect(campo(page, 'Recado')).toHaveValue('3333-4444 ou (11) 98888-7777');
+  await page.getByRole('button', { name: 'Escrever valores' }).click();
+  await expect(campo(page, 'Celular')).toHaveValue('(11) 98888-7777');
+  await expect(campo(page, 'CPF')).toHaveValue('529.982.247-25');
+  await expect(campo(page, 'Oferta')).toHaveValue('R$ 1.234,50');
+
+  // The church chosen before the list was there is kept.
+  await page.getByRole('button', { name: 'Chegar igrejas' }).click();
+  await expect(page.getByLabel('Igreja, Jardim das Flores')).toBeAttached();
+  await escolher(page, 'Sexo', 'FEMININO');
+  await expect(page.getByLabel('Sexo, FEMININO')).toBeAttached();
+});
+
+for (const timezoneId of ['America/Rio_Branco', 'Asia/Tokyo']) {
+  test.describe(timezoneId, () => {
+    test.use({ timezoneId });
+
+    test('a date keeps its day', async ({ page }) => {
+      const data = page.getByRole('button', { name: 'Data de nascimento' });
+      const confirmar = async () => {
+        await data.click();
+        await page.getByText('Confirmar').click();
+        await page.locator('ion-modal').waitFor({ state: 'detached' });
+      };
+      await page.clock.setFixedTime(new Date(2026, 2, 10, 23, 30));
+      const hoje = await page.evaluate(() => new Date().toLocaleDateString('pt-BR'));
+      await confirmar();
+      await expect(data).toHaveAccessibleName(`Data de nascimento: ${hoje}`);
+
+      await page.getByRole('button', { name: 'Escrever valores' }).click();
+      await confirmar();
+      await expect(data).toHaveAccessibleName('Data de nascimento: 14/08/1919');
+    });
+  });
+}
+
+test('finds the address of a postcode; the latest one typed counts', async ({ page, servico }) => {
+  const endereco = (rua: string) => ({ endereco: ` ${rua} `, bairro: 'Centro', cidade: 'Campinas', uf: 'SP' });
+  const cep = campo(page, 'CEP');
+  servico.mudar('BuscarCep', { corpo: endereco('Rua Atrasada'), demora: 500 });
+  await cep.pressSequentially('01310100');
+  await expect.poll(() => servico.pedidosDe('BuscarCep').length).toBe(1);
+  servico.mudar('BuscarCep', { corpo: endereco('Rua das Flores') });
+  await cep.fill('13010-000');
+  await expect(campo(page, 'Endereço')).toHaveValue('Rua das Flores');
+  await expect(page.getByText('Localizado Endereço com sucesso..')).toHaveCount(1);
+
+  servico.mudar('BuscarCep', { corpo: { endereco: null } });
+  await cep.fill('99999999');
+  await expect(page.getByText('Não foi Localizado o Endereço...')).toBeVisible();
+  await expect(campo(page, 'Endereço')).toHaveValue('Rua das Flores');
+});
+
+test('adds up the amounts by category', async ({ page, abrir }) => {
+  await abrir('/amostras/valores');
+  await campo(page, 'Dízimo').pressSequentially('1000');
+  await campo(page, 'Oferta').pressSequentially('12,5');
+  await expect(page.getByText(/Total: R\$\s1\.012,50/)).toBeVisible();
+  await page.getByRole('button', { name: 'Limpar' }).click();
+  await expect(campo(page, 'Dízimo')).toHaveValue('');
+  await expect(page.getByText(/Total: R\$\s0,00/)).toBeVisible();
+  await page.getByRole('button', { name: 'Trocar' }).click();
+  await expect(campo(page, 'Missões')).toBeVisible();
+  await expect(campo(page, 'Dízimo')).toHaveCount(0);
+});

@@ -1,0 +1,106 @@
+import { expect, test, type Page } from '../base.ts';
+
+const pagina = (page: Page, numero: number) => page.locator(`.page[data-page-number="${numero}"]`);
+
+/** The addresses that were opened outside, and the page of the application that stays. */
+async function ouvirJanelas(page: Page): Promise<() => Promise<string[]>> {
+  await page.addInitScript(() => {
+    const abertas: string[] = [];
+    Object.assign(window, { abertas, open: (url: string) => void abertas.push(url) });
+  });
+  return () => page.evaluate(() => (window as unknown as { abertas: string[] }).abertas);
+}
+
+const abrirDocumento = async (page: Page, file: string, back = '') => {
+  await page.goto(`/viewPdf?${new URLSearchParams({ file, back })}`);
+  await page.locator('.preloader').waitFor({ state: 'hidden' });
+};
+
+test('shows a document with selectable text, zoom and links that open outside', async ({ page, servico }) => {
+  const janelas = await ouvirJanelas(page);
+  const documento = `${servico.endereco}/arquivos/documentos/boletim.pdf?versao=2&assinatura=a%2Bb%23c`;
+  await abrirDocumento(page, documento);
+  await expect(page.locator('.page')).toHaveCount(4);
+  await expect(pagina(page, 1).getByText('Caminhando juntos')).toBeVisible();
+  const largura = () => pagina(page, 1).evaluate((elemento) => elemento.clientWidth);
+  expect(Math.abs((await largura()) - 390)).toBeLessThan(3);
+
+  await pagina(page, 4).scrollIntoViewIfNeeded();
+  const titulo = (await pagina(page, 4).getByText('Retiro de inverno').boundingBox()) ?? { x: 0, y: 0, width: 0 };
+  await page.mouse.move(titulo.x + 1, titulo.y + 5);
+  await page.mouse.down();
+  await page.mouse.move(titulo.x + titulo.width - 1, titulo.y + 5, { steps: 4 });
+  await page.mouse.up();
+  expect(await page.evaluate(() => String(getSelection()))).toBe('Retiro de inverno');
+
+  const inscricao = 'https://example.org/inscricao?evento=retiro&origem=boletim#vagas';
+  await pagina(page, 4).locator(`a[title="${inscricao}"]`).click();
+  await expect.poll(janelas).toEqual([inscricao]);
+
+  await page.mouse.move(200, 400);
+  await page.keyboard.down('Control');
+  await page.mouse.wheel(0, -100);
+  await expect.poll(largura).toBeGreaterThan(500);
+  await expect(pagina(page, 4).locator('canvas')).toBeVisible();
+  await pagina(page, 4).locator(`a[title="${inscricao}"]`).click();
+  // Back at the width of the screen, the pages follow it when the phone is turned.
+  await page.mouse.wheel(0, 400);
+  await page.keyboard.up('Control');
+  await page.setViewportSize({ width: 844, height: 390 });
+  await expect.poll(largura).toBeGreaterThan(840);
+
+  await page.getByRole('button', { name: 'Download' }).click();
+  await expect.poll(janelas).toEqual([inscricao, inscricao, documento]);
+  await expect(page).toHaveURL(/viewPdf/);
+});
+
+test('goes back to the screen that asked, else to the address it was given', async ({ page, servico, abrir }) => {
+  await abrir('/amostras/documento');
+  await page.getByRole('button', { name: 'Boletim' }).click();
+  await expect(page.locator('.page')).toHaveCount(4);
+  await page.getByRole('button', { name: 'Voltar' }).click();
+  await expect(page).toHaveURL('/amostras/documento');
+  await expect(page.locator('app-view-pdf')).toHaveCount(0);
+
+  // A file that does not exist leaves the area empty and the way back open.
+  await abrirDocumento(page, `${servico.endereco}/arquivos/documentos/nenhum.pdf`, '/ajuda?x=1');
+  await expect(page.getByRole('button', { name: 'Download' })).toBeVisible();
+  await page.getByRole('button', { name: 'Voltar' }).click();
+  await expect(page).toHaveURL('/ajuda?x=1');
+});
+
+test('opens the start page without a document', async ({ page, servico }) => {
+  servico.dados.portal['paginaInicial'] = '/ajuda';
+  await abrirDocumento(page, '');
+  await expect(page).toHaveURL('/ajuda');
+});
+
+test('does nothing for script addresses', async ({ page }) => {
+  const janelas = await ouvirJanelas(page);
+  const link = (y: number, acao: string) =>
+    `<</Type/Annot/Subtype/Link/Rect[0 ${y} 200 ${y + 50}]/Border[0 0 0]/A<<${acao}>>>>`;
+  const corpo = `%PDF-1.4
+1 0 obj<</Type/Catalog/Pages 2 0 R>>endobj
+2 0 obj<</Type/Pages/Kids[3 0 R]/Count 1>>endobj
+3 0 obj<</Type/Page/Parent 2 0 R/MediaBox[0 0 200 200]/Annots[${[
+    link(0, '/S/URI/URI(javascript:document.title="invadida")'),
+    link(50, '/S/JavaScript/JS(app.launchURL\\("javascript:document.title=1"\\))'),
+    link(150, '/S/URI/URI(https://example.org/)'),
+  ].join('')}]>>endobj
+trailer<</Root 1 0 R>>`;
+  await page.route('**/armadilha.pdf', (rota) => rota.fulfill({ contentType: 'application/pdf', body: corpo }));
+  await abrirDocumento(page, '/armadilha.pdf');
+  await expect(pagina(page, 1).locator('a[title="https://example.org/"]')).toBeVisible();
+  const titulo = await page.title();
+  for (const parte of [0.9, 0.6, 0.1]) {
+    const { x, y, height } = (await pagina(page, 1).boundingBox()) ?? { x: 0, y: 0, height: 0 };
+    await page.mouse.click(x + 100, y + height * parte);
+  }
+  await expect.poll(janelas).toEqual(['https://example.org/']);
+  expect(await page.title()).toBe(titulo);
+
+  await abrirDocumento(page, 'javascript:document.title="invadida"');
+  await page.getByRole('button', { name: 'Download' }).click();
+  expect(await janelas()).toEqual([]);
+  expect(await page.title()).toBe(titulo);
+});

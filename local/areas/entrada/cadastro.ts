@@ -1,0 +1,66 @@
+import type { Dados } from '../../dados/dados.ts';
+import { IGREJA, type Pessoa } from '../../dados/pessoas.ts';
+import type { Area } from '../../pedido.ts';
+
+const IGREJAS = [
+  { codigo: IGREJA.codigo, nome: IGREJA.nome, padrao: true },
+  { codigo: 2, nome: 'Igreja Vereda Viva - Jardim das Flores', padrao: false },
+  { codigo: 3, nome: 'Congregação Vereda Viva do Parque Residencial Nossa Senhora Aparecida', padrao: false },
+];
+
+const COMO_SOUBE = ['Convite de um amigo', 'Família', 'Redes sociais', 'Moro perto', 'Evento da igreja', 'Outro'];
+
+const opcoes = (textos: string[]) => textos.map((descricao, indice) => ({ codigo: indice + 1, descricao }));
+
+const procurar = ({ pessoas }: Dados, texto = '') =>
+  pessoas
+    .filter(({ nome }) => nome.toLowerCase().includes(texto.trim().toLowerCase()))
+    .map((pessoa) => ({ ...pessoa, senha: undefined, idade: idade(pessoa) }));
+
+const idade = ({ dataNascimento }: Pessoa) => new Date().getFullYear() - Number(dataNascimento.slice(0, 4));
+
+function registrar({ pessoas }: Dados, registro: Partial<Pessoa>): number {
+  const igreja = IGREJAS.find(({ codigo }) => codigo === Number(registro.codIgreja)) ?? IGREJAS[0];
+  const codigo = Math.max(...pessoas.map((pessoa) => pessoa.codigo)) + 1;
+  pessoas.push({
+    codigo,
+    nome: registro.nome ?? '',
+    sexo: registro.sexo ?? 'FEMININO',
+    dataNascimento: registro.dataNascimento ?? '',
+    email: registro.email ?? '',
+    celular: registro.celular ?? '',
+    urlFoto: '',
+    banco: IGREJA.banco,
+    codIgreja: igreja.codigo,
+    nomeIgreja: igreja.nome,
+  });
+  return codigo;
+}
+
+/** Registration: by a person who comes to the application, and of visitors by those who receive them. */
+export const cadastro: Area = (dados) => ({
+  'GET PermiteAutoCadastro': () => ({ podeAutoCadastro: true, igrejas: IGREJAS }),
+
+  'POST CadastrarPessoaApp': ({ corpo }) => {
+    if (dados.pessoas.some(({ email }) => email === corpo.email)) {
+      return { sucesso: false, mensagem: 'Este e-mail já está cadastrado. Entre com ele ou recupere a sua senha.' };
+    }
+    registrar(dados, corpo);
+    return { sucesso: true, mensagem: 'Cadastro enviado! A secretaria da igreja entrará em contato.' };
+  },
+
+  'GET ObterListaComoSoubeDaIgreja': () => opcoes(COMO_SOUBE),
+
+  'GET BuscarVisitantePG': ({ pessoa: _, consulta }) => procurar(dados, consulta['NomeVisitante']),
+  'GET BuscarVisitanteCulto': ({ pessoa: _, consulta }) => procurar(dados, consulta['nomeVisitante']),
+  'GET ObterResponsavel': ({ pessoa: _, consulta }) => procurar(dados, consulta['filtro']),
+
+  'POST SalvarVisitantePG': ({ pessoa: _, corpo }) => registrar(dados, corpo),
+  'POST SalvarVisitanteCulto': ({ pessoa: _, corpo }) => registrar(dados, corpo),
+  'POST AdicionarVisitantePG': ({ pessoa: _ }) => ({ sucesso: true }),
+  'POST SalvarCadastroVisitante': ({ pessoa: _, corpo }) => ({
+    sucesso: true,
+    mensagem: 'Cadastro realizado com sucesso.',
+    dados: [corpo, ...corpo.parentes].map((registro) => registrar(dados, registro)),
+  }),
+});

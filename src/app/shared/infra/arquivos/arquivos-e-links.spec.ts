@@ -1,0 +1,95 @@
+import { TestBed } from '@angular/core/testing';
+import { Router } from '@angular/router';
+import { NavController } from '@ionic/angular/nav-controller';
+import { getConfig } from '@core/config/configuracao';
+import { AppContextService } from '@app/shared/infra/sessao/app-context.service';
+import { CacheHelperService } from '@app/shared/infra/requisicoes/cache-helper.service';
+import { LinkNavigationService } from './link-navigation.service';
+import { UploadService } from './upload.service';
+
+const BASE = 'https://arquivos.example/assets/';
+const contexto = {
+  isApp: false,
+  usuarioDados: { banco: 'sede' },
+  configuracoesPortal: { urlBaseAssets: BASE, urlBaseUpload: 'https://arquivos.example/uploads/' },
+};
+const nav = { navigateForward: vi.fn() };
+let abertos: string[];
+
+beforeEach(() => {
+  Object.assign(getConfig(), {
+    whatsappUrl: 'https://conversa.example/',
+    visualizadorUrl: 'https://ver.example/?url=',
+  });
+  TestBed.configureTestingModule({
+    providers: [
+      { provide: AppContextService, useValue: contexto },
+      { provide: NavController, useValue: nav },
+      { provide: Router, useValue: { url: '/r/aula?codigo=1' } },
+    ],
+  });
+  abertos = [];
+  vi.spyOn(window, 'open').mockImplementation((url) => {
+    abertos.push(String(url));
+    return null;
+  });
+});
+afterEach(() => vi.restoreAllMocks());
+
+it.each([
+  ['', undefined],
+  ['/fotos//ana.jpg', `${BASE}fotos/ana.jpg`],
+  [`${BASE}fotos//ana.jpg`, `${BASE}fotos//ana.jpg`],
+  ['https://outra.example/ana.jpg', 'https://outra.example/ana.jpg'],
+])('gives the published file %j its address', (parcial, url) => {
+  expect(TestBed.inject(UploadService).getUrlAssets(parcial)).toBe(url);
+});
+
+it.each([
+  ['aula.mp4', false, 'https://arquivos.example/uploads/sede/aula.mp4'],
+  ['/sede/aula.mp4', false, 'https://arquivos.example/uploads/sede/aula.mp4'],
+  ['outra/aula.mp4', true, 'https://arquivos.example/uploads/outra/aula.mp4'],
+])('gives the uploaded file %j its address', (parcial, possuiBanco, url) => {
+  expect(TestBed.inject(UploadService).getUrlUploads(parcial, possuiBanco)).toBe(url);
+});
+
+it('opens a PDF in the application and other documents outside', async () => {
+  const upload = TestBed.inject(UploadService);
+  const pdf = 'https://arquivos.example/a.pdf?assinatura=x&y=1';
+  await upload.openPdf(pdf);
+  expect(nav.navigateForward).toHaveBeenCalledWith('/viewPdf', {
+    queryParams: { file: pdf, back: '/r/aula?codigo=1' },
+  });
+  await upload.openPdf('https://arquivos.example/foto.png');
+  await upload.openPdf('https://arquivos.example/ata.PDF?a=1&b=2');
+  expect(abertos).toEqual([
+    'https://arquivos.example/foto.png',
+    `https://ver.example/?url=${encodeURIComponent('https://arquivos.example/ata.PDF?a=1&b=2')}`,
+  ]);
+});
+
+it('opens conversations, and nothing that could run in the application', () => {
+  const link = TestBed.inject(LinkNavigationService);
+  link.openWhatsapp('(11) 98888-7777', 'Olá & bem-vindo');
+  expect(abertos).toEqual(['https://conversa.example/5511988887777?text=Ol%C3%A1%20%26%20bem-vindo']);
+  for (const url of [
+    'javascript:alert(1)',
+    ' JavaScript:alert(1)',
+    'data:text/html,x',
+    'file:///etc/passwd',
+    'http://',
+  ]) {
+    link.open(url);
+  }
+  expect(abertos).toHaveLength(1);
+});
+
+it('loads again after three minutes', () => {
+  const cache = new CacheHelperService();
+  const agora = vi.spyOn(Date, 'now');
+  const respostas = [0, 1, 2.9, 3, 5.9, 6].map((minutos) => {
+    agora.mockReturnValue(1e12 + minutos * 60_000);
+    return cache.deveCarregar();
+  });
+  expect(respostas).toEqual([true, false, false, true, false, true]);
+});

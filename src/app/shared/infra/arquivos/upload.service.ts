@@ -1,0 +1,62 @@
+import { inject, Injectable } from '@angular/core';
+import { Router } from '@angular/router';
+import { NavController } from '@ionic/angular/nav-controller';
+import { getConfig } from '@core/config/configuracao';
+import { AppContextService } from '@app/shared/infra/sessao/app-context.service';
+import { LinkNavigationService } from './link-navigation.service';
+
+const COMPLETO = /^(https?|data|blob):/i;
+const PDF = /\.pdf(\?|$)/;
+const ABRE_DIRETO = /[^/](jpg|jpeg|png|gif|pagseguro|gerencianet)/;
+
+/** Addresses of the files that the service keeps, and the ways to open them. */
+@Injectable({ providedIn: 'root' })
+export class UploadService {
+  private readonly contexto = inject(AppContextService);
+  private readonly link = inject(LinkNavigationService);
+  private readonly nav = inject(NavController);
+  private readonly router = inject(Router);
+
+  getUrlAssets(urlParcial: string | null | undefined): string | undefined {
+    const base = this.contexto.configuracoesPortal?.urlBaseAssets ?? '';
+    if (!urlParcial) {
+      return undefined;
+    }
+    return urlParcial.includes(base) || COMPLETO.test(urlParcial) ? urlParcial : juntarBarras(base + urlParcial);
+  }
+
+  getUrlUploads(urlParcial: string | null | undefined, urlParcialPossuiBanco = false): string | undefined {
+    const { banco = '' } = this.contexto.usuarioDados;
+    if (!urlParcial) {
+      return undefined;
+    }
+    const caminho = urlParcialPossuiBanco || urlParcial.includes(banco) ? urlParcial : `${banco}/${urlParcial}`;
+    return juntarBarras(`${this.contexto.configuracoesPortal?.urlBaseUpload ?? ''}/${caminho}`);
+  }
+
+  /** A PDF opens in the application's own viewer, anything else outside. */
+  async openPdf(url: string): Promise<void> {
+    if (PDF.test(url)) {
+      await this.nav.navigateForward('/viewPdf', { queryParams: { file: url, back: this.router.url } });
+    } else {
+      this.openUrlInGoogleDocs(url);
+    }
+  }
+
+  openUrlInGoogleDocs(url: string, target?: string): void {
+    this.openNewWindow(ABRE_DIRETO.test(url) ? url : getConfig().visualizadorUrl + encodeURIComponent(url), target);
+  }
+
+  openNewWindow(url: string, target?: string): void {
+    this.link.open(url, target);
+  }
+
+  toBase64Uri(data: string): string {
+    return `data:image/png;base64,${data}`;
+  }
+}
+
+/** One slash between the parts; the two after the scheme stay. */
+function juntarBarras(url: string): string {
+  return url.replace(/(^|:)?\/{2,}/g, (_barras, antes?: string) => (antes === undefined ? '/' : `${antes}//`));
+}

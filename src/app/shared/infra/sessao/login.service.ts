@@ -1,0 +1,73 @@
+import { HttpClient } from '@angular/common/http';
+import { inject, Injectable } from '@angular/core';
+import { NavController } from '@ionic/angular/nav-controller';
+import { concatMap, EMPTY, map, Observable, tap } from 'rxjs';
+import { AppContextService } from './app-context.service';
+import { consulta, textoDaResposta } from '@app/shared/infra/requisicoes/requisicoes';
+
+/** Longest password that the sign-in form takes: a longer one would lock its owner out. */
+export const TAMANHO_SENHA = 10;
+
+export interface DadosLogin {
+  usuario: string;
+  senha: string;
+  /** The church's database, for a person who is registered in several. */
+  bancoSelecionado?: string;
+}
+
+interface RespostaToken {
+  access_token: string;
+}
+
+@Injectable({ providedIn: 'root' })
+export class LoginService {
+  private readonly http = inject(HttpClient);
+  private readonly contexto = inject(AppContextService);
+  private readonly nav = inject(NavController);
+
+  login(model: DadosLogin): Observable<boolean> {
+    return this.token(model).pipe(
+      tap(({ access_token }) => {
+        localStorage.setItem('KeyToken', access_token);
+        this.contexto.usuarioDados.token = access_token;
+      }),
+      concatMap(() => this.liberarAcesso()),
+      tap(({ banco, codigo }) => {
+        localStorage.setItem('KeyUsuario', model.usuario);
+        localStorage.setItem('KeyBanco', banco);
+        localStorage.setItem('KeyCodigo', String(codigo));
+      }),
+      concatMap(() => this.contexto.startUpLogin()),
+    );
+  }
+
+  token(model?: DadosLogin): Observable<RespostaToken> {
+    if (!model) {
+      return EMPTY;
+    }
+    model.bancoSelecionado ||= '';
+    const corpo = `grant_type=password&username=${encodeURIComponent(model.usuario)}&password=${encodeURIComponent(model.senha)}`;
+    return this.http.post<RespostaToken>('/token', corpo, {
+      headers: {
+        'Content-Type': 'application/x-www-form-urlencoded',
+        AppId: 'portal',
+        'banco-selecionado': model.bancoSelecionado,
+      },
+    });
+  }
+
+  liberarAcesso() {
+    return this.http.get<{ banco: string; codigo: number }>('/BuscarLiberarAcesso');
+  }
+
+  esqueceuSenha(usuario: string) {
+    return this.http
+      .get(consulta('/EsqueceuSenha', { LoginUsuario: usuario }), { responseType: 'text' })
+      .pipe(map(textoDaResposta));
+  }
+
+  logout(): void {
+    this.contexto.reset();
+    this.nav.navigateRoot('/login');
+  }
+}
