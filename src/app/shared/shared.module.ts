@@ -1,10 +1,16 @@
 import { FormsModule, ReactiveFormsModule } from '@angular/forms';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { IonSearchbar } from '@ionic/angular/ion-searchbar';
 import { QRCodeComponent } from 'angularx-qrcode';
 import { OrvCoreModule } from '../../../core/orv-core-module';
 import { AbasComponent } from './components/abas/abas.component';
 import { AvatarComponent } from './components/avatar/avatar.component';
 import { CarrosselComponent } from './components/carrossel/carrossel.component';
 import { SlideComponent } from './components/carrossel/slide.component';
+import { ComAjudaComponent } from './components/com-ajuda/com-ajuda.component';
+import { GuiasComponent } from './components/guias/guias.component';
 import { CepInputComponent } from './components/inputs/cep-input.component';
 import { CabecalhoModalComponent } from './components/cabecalho-modal/cabecalho-modal.component';
 import { ChaveInputComponent } from './components/inputs/chave-input.component';
@@ -29,11 +35,15 @@ import { PesquisaPipe } from './pipes/pesquisa.pipe';
 import { SplitPipe } from './pipes/split.pipe';
 import { RotuloDaBuscaDirective } from './directives/rotulo-da-busca.directive';
 
-/** The pieces that every screen may use in its template: `imports: [SharedModule, IonContent]`. */
+/** The pieces that every screen may use in its template: `imports: [SharedModule]`. */
 export const SharedModule = [
   FormsModule,
   ReactiveFormsModule,
   ...OrvCoreModule,
+  IonButton,
+  IonContent,
+  IonFooter,
+  IonSearchbar,
   QRCodeComponent,
   InputComponent,
   TextAreaInputComponent,
@@ -59,6 +69,8 @@ export const SharedModule = [
   PesquisaPipe,
   SplitPipe,
   AbasComponent,
+  GuiasComponent,
+  ComAjudaComponent,
   CabecalhoModalComponent,
   ItensSelecaoComponent,
   RotuloDaBuscaDirective,

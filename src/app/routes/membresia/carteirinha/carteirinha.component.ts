@@ -1,5 +1,4 @@
 import { Component, computed, inject, signal } from '@angular/core';
-import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
 import { AppContextService } from '@app/shared/infra/sessao/app-context.service';
 import { UploadService } from '@app/shared/infra/arquivos/upload.service';
@@ -8,7 +7,7 @@ import { CarteirinhaService, DadosCarteirinha } from './carteirinha.service';
 
 @Component({
   selector: 'app-carteirinha',
-  imports: [SharedModule, IonContent],
+  imports: [SharedModule],
   templateUrl: './carteirinha.component.html',
   styleUrl: './carteirinha.component.scss',
 })

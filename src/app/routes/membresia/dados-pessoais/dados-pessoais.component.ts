@@ -1,13 +1,9 @@
 import { Component, inject, signal } from '@angular/core';
 import type { ViewWillEnter } from '@ionic/angular';
-import { IonButton } from '@ionic/angular/ion-button';
-import { IonContent } from '@ionic/angular/ion-content';
 import { diaDoCampo, OrvDateService } from '@core/dates/orv-date.service';
 import { KeysPipe } from '@core/enums/orv-enum';
 import { itensDaLista, SelectItemSelecao } from '@core/enums/select-item-selecao';
 import { ValidationService } from '@core/forms/validation.service';
-import { ComAjudaComponent } from '@app/shared/components/com-ajuda/com-ajuda.component';
-import { GuiasComponent } from '@app/shared/components/guias/guias.component';
 import { PessoaDaTela } from '@app/shared/edicao/pessoa-da-tela';
 import { RegistroEditavel } from '@app/shared/edicao/registro-editavel';
 import { TipoSanguineo } from '@app/shared/entidades/membresia/tipo-sanguineo';
@@ -22,7 +18,7 @@ import { DadosHelp, HelpModalComponent } from './help-modal/help-modal.component
 
 @Component({
   selector: 'app-dados-pessoais',
-  imports: [SharedModule, ComAjudaComponent, GuiasComponent, IonButton, IonContent],
+  imports: [SharedModule],
   templateUrl: './dados-pessoais.component.html',
   styles: '.doador { margin: 12px 4px 0; }',
 })

@@ -1,5 +1,4 @@
 import { Component, input, output, signal } from '@angular/core';
-import { IonSearchbar } from '@ionic/angular/ion-searchbar';
 import { Observable } from 'rxjs';
 import { Busca } from '@app/shared/edicao/busca';
 import { SharedModule } from '../../../shared/shared.module';
@@ -11,7 +10,7 @@ import { PessoaEncontrada } from './familia.service';
  */
 @Component({
   selector: 'app-pesquisa-pessoas',
-  imports: [SharedModule, IonSearchbar],
+  imports: [SharedModule],
   styleUrl: '../estilos-comuns-membresia.scss',
   template: `
     <ion-searchbar

@@ -1,8 +1,5 @@
 import { Component, inject, signal } from '@angular/core';
 import type { ViewWillEnter } from '@ionic/angular';
-import { IonButton } from '@ionic/angular/ion-button';
-import { IonContent } from '@ionic/angular/ion-content';
-import { IonFooter } from '@ionic/angular/ion-footer';
 import { fitnessOutline, medicalOutline, medkitOutline } from 'ionicons/icons';
 import { forkJoin, map } from 'rxjs';
 import { itensDaLista, SelectItemSelecao } from '@core/enums/select-item-selecao';
@@ -17,7 +14,7 @@ import { FichaMedica, FichaMedicaService } from './ficha-medica.service';
 
 @Component({
   selector: 'app-ficha-medica',
-  imports: [SharedModule, IonButton, IonContent, IonFooter],
+  imports: [SharedModule],
   styleUrl: '../estilos-comuns-membresia.scss',
   templateUrl: './ficha-medica.component.html',
 })

@@ -1,9 +1,6 @@
 import { Component, inject } from '@angular/core';
-import { IonButton } from '@ionic/angular/ion-button';
-import { IonContent } from '@ionic/angular/ion-content';
 import { InitControl } from '@core/forms/descricoes';
 import { OrvFormGroup } from '@core/forms/orv-form-group';
-import { GuiasComponent } from '@app/shared/components/guias/guias.component';
 import { RegistroEditavel } from '@app/shared/edicao/registro-editavel';
 import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
 import { SharedModule } from '../../../shared/shared.module';
@@ -14,7 +11,7 @@ import { Privacidade, PrivacidadeService } from './privacidade.service';
 
 @Component({
   selector: 'app-privacidade',
-  imports: [SharedModule, GuiasComponent, IonButton, IonContent],
+  imports: [SharedModule],
   templateUrl: './privacidade.component.html',
   styleUrl: './privacidade.component.scss',
 })

@@ -1,11 +1,8 @@
 import { Component, inject, signal } from '@angular/core';
-import { IonButton } from '@ionic/angular/ion-button';
-import { IonContent } from '@ionic/angular/ion-content';
 import { call, location, person } from 'ionicons/icons';
 import { forkJoin } from 'rxjs';
 import { InitControl } from '@core/forms/descricoes';
 import { OrvFormGroup } from '@core/forms/orv-form-group';
-import { ComAjudaComponent } from '@app/shared/components/com-ajuda/com-ajuda.component';
 import { EnderecoDoCep } from '@app/shared/components/inputs/cep-input.component';
 import { codigosSelecionados, ItemSelecao } from '@app/shared/components/itens-selecao/itens-selecao.component';
 import { RegistroEditavel } from '@app/shared/edicao/registro-editavel';
@@ -22,7 +19,7 @@ const CAMPOS =
 
 @Component({
   selector: 'app-profissional',
-  imports: [SharedModule, ComAjudaComponent, IonButton, IonContent],
+  imports: [SharedModule],
   styleUrl: '../estilos-comuns-membresia.scss',
   templateUrl: './profissional.component.html',
 })

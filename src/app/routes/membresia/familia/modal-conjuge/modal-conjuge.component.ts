@@ -1,5 +1,4 @@
 import { Component, inject, input } from '@angular/core';
-import { IonContent } from '@ionic/angular/ion-content';
 import { fecharModal } from '@app/shared/infra/dialogos/fechar-modal';
 import { SharedModule } from '../../../../shared/shared.module';
 import { Familia, FamiliaService, PessoaEncontrada } from '../familia.service';
@@ -7,7 +6,7 @@ import { PesquisaPessoasComponent } from '../pesquisa-pessoas.component';
 
 @Component({
   selector: 'app-modal-conjuge',
-  imports: [SharedModule, IonContent, PesquisaPessoasComponent],
+  imports: [SharedModule, PesquisaPessoasComponent],
   template: `
     <app-cabecalho-modal titulo="Pesquisar cônjuge" (fechar)="closeModal()" />
     <ion-content>

@@ -1,6 +1,4 @@
 import { Component, inject, signal } from '@angular/core';
-import { IonButton } from '@ionic/angular/ion-button';
-import { IonContent } from '@ionic/angular/ion-content';
 import { finalize, Subscription } from 'rxjs';
 import { itensDaLista, SelectItemSelecao } from '@core/enums/select-item-selecao';
 import { InitControl } from '@core/forms/descricoes';
@@ -15,7 +13,7 @@ import { PesquisaPessoasComponent } from '../pesquisa-pessoas.component';
 
 @Component({
   selector: 'app-modal-parentes',
-  imports: [SharedModule, IonButton, IonContent, PesquisaPessoasComponent],
+  imports: [SharedModule, PesquisaPessoasComponent],
   styleUrl: '../../estilos-comuns-membresia.scss',
   templateUrl: './modal-parentes.component.html',
 })

@@ -1,6 +1,4 @@
 import { Component, inject } from '@angular/core';
-import { IonContent } from '@ionic/angular/ion-content';
-import { IonSearchbar } from '@ionic/angular/ion-searchbar';
 import { Busca } from '@app/shared/edicao/busca';
 import { fecharModal } from '@app/shared/infra/dialogos/fechar-modal';
 import { SharedModule } from '../../../../shared/shared.module';
@@ -8,7 +6,7 @@ import { Profissao, ProfissionalService } from '../profissional.service';
 
 @Component({
   selector: 'app-modal-profissao',
-  imports: [SharedModule, IonContent, IonSearchbar],
+  imports: [SharedModule],
   styleUrl: '../../estilos-comuns-membresia.scss',
   template: `
     <app-cabecalho-modal titulo="Pesquisar profissão" (fechar)="closeModal()" />
