@@ -1,5 +1,6 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
+import { Opcao } from '@app/shared/entidades/opcao';
 import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
 
 /** What the application edits of a person; the service's other keys go back with it untouched. */
@@ -34,11 +35,6 @@ export interface DadosPessoais {
   urlFoto?: string | null;
 }
 
-export interface Escolaridade {
-  codigo: number;
-  descricao: string;
-}
-
 export interface IgrejaAtiva {
   codigo: number;
   nome: string;
@@ -50,7 +46,7 @@ export class DadosPessoaisService {
   private readonly http = inject(HttpClient);
 
   obterComboEscolaridade() {
-    return this.http.get<Escolaridade[] | null>('ComboEscolaridade');
+    return this.http.get<Opcao[] | null>('ComboEscolaridade');
   }
 
   obterDadosPessoais(codigo: number) {

@@ -22,7 +22,6 @@ import { ModalParentesComponent } from './modal-parentes/modal-parentes.componen
 @Component({
   selector: 'app-familia',
   imports: [SharedModule],
-  styleUrl: '../estilos-comuns-membresia.scss',
   styles: '.parentesco { font-size: 0.8em; }',
   templateUrl: './familia.component.html',
 })

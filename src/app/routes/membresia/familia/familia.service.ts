@@ -1,5 +1,6 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
+import { Opcao } from '@app/shared/entidades/opcao';
 import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
 
 /** The family data of one person; keys that the screen does not know go back as they came. */
@@ -34,11 +35,6 @@ export interface PessoaEncontrada {
   sexo?: string;
 }
 
-export interface Parentesco {
-  codigo: number;
-  descricao: string;
-}
-
 export interface ParentescoKids {
   codigo: number;
   masculino: string;
@@ -68,7 +64,7 @@ export class FamiliaService {
   }
 
   obterComboParentesco(codPessoa: number, sexo?: string) {
-    return this.http.get<Parentesco[] | null>(consulta('ComboParentesco', { CodigoPessoa: codPessoa, Sexo: sexo }));
+    return this.http.get<Opcao[] | null>(consulta('ComboParentesco', { CodigoPessoa: codPessoa, Sexo: sexo }));
   }
 
   obterComboParentescoKids() {

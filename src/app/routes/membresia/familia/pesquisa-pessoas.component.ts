@@ -11,7 +11,6 @@ import { PessoaEncontrada } from './familia.service';
 @Component({
   selector: 'app-pesquisa-pessoas',
   imports: [SharedModule],
-  styleUrl: '../estilos-comuns-membresia.scss',
   template: `
     <ion-searchbar
       showCancelButton="focus"

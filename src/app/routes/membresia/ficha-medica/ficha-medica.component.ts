@@ -15,7 +15,6 @@ import { FichaMedica, FichaMedicaService } from './ficha-medica.service';
 @Component({
   selector: 'app-ficha-medica',
   imports: [SharedModule],
-  styleUrl: '../estilos-comuns-membresia.scss',
   templateUrl: './ficha-medica.component.html',
 })
 export class FichaMedicaComponent implements ViewWillEnter {

@@ -1,5 +1,6 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
+import { Opcao } from '@app/shared/entidades/opcao';
 import { ItemSelecao } from '@app/shared/components/itens-selecao/itens-selecao.component';
 import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
 
@@ -14,11 +15,6 @@ export interface FichaMedica {
   [chave: string]: unknown;
 }
 
-export interface PlanoDeSaude {
-  codigo: number;
-  descricao: string;
-}
-
 @Injectable({ providedIn: 'root' })
 export class FichaMedicaService {
   private readonly http = inject(HttpClient);
@@ -28,7 +24,7 @@ export class FichaMedicaService {
   }
 
   obterComboPlanoDeSaude() {
-    return this.http.get<PlanoDeSaude[] | null>('ComboPlanoDeSaude');
+    return this.http.get<Opcao[] | null>('ComboPlanoDeSaude');
   }
 
   obterListaDeficiencia(codPessoa: number) {

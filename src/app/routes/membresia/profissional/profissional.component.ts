@@ -8,11 +8,12 @@ import { codigosSelecionados, ItemSelecao } from '@app/shared/components/itens-s
 import { RegistroEditavel } from '@app/shared/edicao/registro-editavel';
 import { AppContextService } from '@app/shared/infra/sessao/app-context.service';
 import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
+import { Opcao } from '@app/shared/entidades/opcao';
 import { SharedModule } from '../../../shared/shared.module';
 import { helpCep } from '../dados-pessoais/ajudas';
 import { HelpModalComponent } from '../dados-pessoais/help-modal/help-modal.component';
 import { ModalProfissaoComponent } from './modal-profissao/modal-profissao.component';
-import { Profissao, Profissional, ProfissionalService } from './profissional.service';
+import { Profissional, ProfissionalService } from './profissional.service';
 
 const CAMPOS =
   'empNome,descProfissao,empCep,empEndereco,empComplemento,empBairro,empCidade,empUf,empTelefone,empCelular,empTelefoneRecado,empRecado,empHttp,empEmail';
@@ -20,7 +21,6 @@ const CAMPOS =
 @Component({
   selector: 'app-profissional',
   imports: [SharedModule],
-  styleUrl: '../estilos-comuns-membresia.scss',
   templateUrl: './profissional.component.html',
 })
 export class ProfissionalComponent {
@@ -62,7 +62,7 @@ export class ProfissionalComponent {
   }
 
   protected async abrirModalProfissoes(): Promise<void> {
-    const resultado = await this.dialogo.modal<{ profissaoSelecionada?: Profissao }>(ModalProfissaoComponent);
+    const resultado = await this.dialogo.modal<{ profissaoSelecionada?: Opcao }>(ModalProfissaoComponent);
     if (resultado?.profissaoSelecionada) {
       const { codigo, descricao } = resultado.profissaoSelecionada;
       this.orvFormGroup.updateFormGroup({ empCodProfissao: codigo, descProfissao: descricao });

@@ -1,5 +1,6 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
+import { Opcao } from '@app/shared/entidades/opcao';
 import { ItemSelecao } from '@app/shared/components/itens-selecao/itens-selecao.component';
 import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
 
@@ -17,17 +18,12 @@ export interface Profissional {
   [chave: string]: unknown;
 }
 
-export interface Profissao {
-  codigo: number;
-  descricao: string;
-}
-
 @Injectable({ providedIn: 'root' })
 export class ProfissionalService {
   private readonly http = inject(HttpClient);
 
   buscarProfissao(pesquisa: string) {
-    return this.http.get<Profissao[] | null>(consulta('BuscarProfissao', { Pesquisa: pesquisa }));
+    return this.http.get<Opcao[] | null>(consulta('BuscarProfissao', { Pesquisa: pesquisa }));
   }
 
   obterHabilidades(codPessoa: number) {

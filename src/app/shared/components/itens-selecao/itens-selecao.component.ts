@@ -1,11 +1,10 @@
 import { Component, inject, input, output } from '@angular/core';
 import { IonToggle } from '@ionic/angular/ion-toggle';
 import { Platform } from '@ionic/angular/platform';
+import { Opcao } from '@app/shared/entidades/opcao';
 
 /** One entry of a catalogue of the service; `selecao` tells whether the person has it. */
-export interface ItemSelecao {
-  codigo: number;
-  descricao: string;
+export interface ItemSelecao extends Opcao {
   selecao: boolean;
 }
 

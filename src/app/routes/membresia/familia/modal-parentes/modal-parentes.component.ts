@@ -14,7 +14,6 @@ import { PesquisaPessoasComponent } from '../pesquisa-pessoas.component';
 @Component({
   selector: 'app-modal-parentes',
   imports: [SharedModule, PesquisaPessoasComponent],
-  styleUrl: '../../estilos-comuns-membresia.scss',
   templateUrl: './modal-parentes.component.html',
 })
 export class ModalParentesComponent {

@@ -1,13 +1,13 @@
 import { Component, inject } from '@angular/core';
 import { Busca } from '@app/shared/edicao/busca';
 import { fecharModal } from '@app/shared/infra/dialogos/fechar-modal';
+import { Opcao } from '@app/shared/entidades/opcao';
 import { SharedModule } from '../../../../shared/shared.module';
-import { Profissao, ProfissionalService } from '../profissional.service';
+import { ProfissionalService } from '../profissional.service';
 
 @Component({
   selector: 'app-modal-profissao',
   imports: [SharedModule],
-  styleUrl: '../../estilos-comuns-membresia.scss',
   template: `
     <app-cabecalho-modal titulo="Pesquisar profissão" (fechar)="closeModal()" />
     <ion-content>
@@ -36,7 +36,7 @@ export class ModalProfissaoComponent {
     }
   }
 
-  protected closeModal(profissaoSelecionada?: Profissao): void {
+  protected closeModal(profissaoSelecionada?: Opcao): void {
     this.fechar({ profissaoSelecionada });
   }
 }

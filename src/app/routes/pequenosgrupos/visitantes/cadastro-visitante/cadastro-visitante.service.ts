@@ -1,14 +1,10 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { diaDoCampo } from '@core/dates/orv-date.service';
+import { Opcao } from '@app/shared/entidades/opcao';
 import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
 
-export interface OpcaoCadastro {
-  codigo: number;
-  descricao: string;
-}
-
-export interface EstadoCivil extends OpcaoCadastro {
+export interface EstadoCivil extends Opcao {
   /** Who lives with a companion is asked for that person too. */
   companheiro?: boolean;
 }
@@ -61,7 +57,7 @@ export class CadastroVisitanteService {
   }
 
   obterListaComoSoubeDaIgreja() {
-    return this.http.get<OpcaoCadastro[]>('ObterListaComoSoubeDaIgreja');
+    return this.http.get<Opcao[]>('ObterListaComoSoubeDaIgreja');
   }
 
   pesquisarVisitantePG(pesquisa: string) {
