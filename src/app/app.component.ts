@@ -50,7 +50,7 @@ export class AppComponent {
     });
     const platform = inject(Platform);
     if (platform.is('ios')) {
-      platform.ready().then(() => window.addEventListener('keyboardDidShow', mostrarCampoDeTexto));
+      void platform.ready().then(() => window.addEventListener('keyboardDidShow', mostrarCampoDeTexto));
     }
   }
 
@@ -60,7 +60,7 @@ export class AppComponent {
     if (!SEM_RETORNO.some((inicio) => caminho.startsWith(inicio)) && !sessionStorage.getItem(chave)) {
       sessionStorage.setItem(chave, caminho);
     }
-    this.nav.navigateRoot('/loadFailure');
+    void this.nav.navigateRoot('/loadFailure');
   }
 }
 

@@ -68,6 +68,6 @@ export class LoginService {
 
   logout(): void {
     this.contexto.reset();
-    this.nav.navigateRoot('/login');
+    void this.nav.navigateRoot('/login');
   }
 }

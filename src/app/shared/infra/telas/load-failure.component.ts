@@ -84,6 +84,6 @@ export class LoadFailureComponent {
     const chave = this.contexto.lastUrlStartupFailedStorageTag;
     const endereco = sessionStorage.getItem(chave) ?? '/';
     sessionStorage.removeItem(chave);
-    this.nav.navigateRoot(endereco);
+    void this.nav.navigateRoot(endereco);
   }
 }

@@ -109,7 +109,7 @@ export class AlterarFotoComponent implements ViewWillEnter, ViewWillLeave {
             usuario.urlFoto = salva?.urlFoto;
           }
           if (this.aVista && this.pessoa.entregue === entregue && entregue?.redirecionar) {
-            this.nav.navigateBack(entregue.redirecionar);
+            void this.nav.navigateBack(entregue.redirecionar);
           }
         },
         error: () => undefined, // the photo is saved; the menus show it after the next start

@@ -1,0 +1,24 @@
+import { expect, test } from '@playwright/test';
+import { ESLint } from 'eslint';
+
+const VEICULO = 'src/app/routes/membresia/veiculo/veiculo.component.ts';
+const CAMADAS = 'projeto/camadas';
+
+test("lint keeps an area's screens to the area, the layers apart, and no promise alone", async () => {
+  const eslint = new ESLint();
+  for (const [arquivo, texto, regra] of [
+    [VEICULO, "import '@app/routes/login/login.component';", CAMADAS],
+    [VEICULO, "export * from '../../login/login.component';", CAMADAS],
+    [VEICULO, "export const tela = () => import('@app/home/lista/lista.component');", CAMADAS],
+    [VEICULO, "import '../familia/familia.component'; import '@app/routes/igrejas/igrejas.service';"],
+    ['src/app/shared/edicao/busca.ts', "import '../../home/registros';", CAMADAS],
+    ['core/dates/orv-date.pipe.ts', "import '../../src/app/shared/pipes/split.pipe';", CAMADAS],
+    [VEICULO, 'Promise.resolve();', '@typescript-eslint/no-floating-promises'],
+  ]) {
+    const [{ messages }] = await eslint.lintText(texto, { filePath: arquivo });
+    expect(
+      messages.map(({ ruleId }) => ruleId),
+      `${arquivo}: ${texto}`,
+    ).toEqual(regra ? [regra] : []);
+  }
+});
