@@ -31,6 +31,8 @@ export interface ConteudoMedia {
 /** A news item; its addresses stand below the portal's assets. */
 export interface BoletimEletronico {
   codigo: number;
+  /** News items have none. */
+  tipo?: string;
   /** Its title. */
   descricao: string;
   data?: string;

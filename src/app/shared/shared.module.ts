@@ -7,6 +7,7 @@ import { QRCodeComponent } from 'angularx-qrcode';
 import { OrvCoreModule } from '../../../core/orv-core-module';
 import { AbasComponent } from './components/abas/abas.component';
 import { AvatarComponent } from './components/avatar/avatar.component';
+import { CampoBuscaComponent } from './components/campo-busca/campo-busca.component';
 import { CarrosselComponent } from './components/carrossel/carrossel.component';
 import { SlideComponent } from './components/carrossel/slide.component';
 import { ComAjudaComponent } from './components/com-ajuda/com-ajuda.component';
@@ -23,8 +24,10 @@ import { SelectInputComponent } from './components/inputs/select-input.component
 import { TextAreaInputComponent } from './components/inputs/text-area-input.component';
 import { ValorInputComponent } from './components/inputs/valor-input.component';
 import { ItensSelecaoComponent } from './components/itens-selecao/itens-selecao.component';
+import { ContentTemplateDirective, GroupTemplateDirective } from './components/lista-paginada/modelos';
 import { ServerSideScrollerComponent } from './components/lista-paginada/server-side-scroller.component';
 import { CircularProgressiveBarComponent } from './components/progresso/circular-progressive-bar.component';
+import { SituacaoComponent } from './components/situacao/situacao.component';
 import { ValoresCategoriaComponent } from './components/valores-categoria/valores-categoria.component';
 import { ExternalLinkDirective } from './directives/external-link.directive';
 import { ExternalLinkIFrameDirective } from './directives/external-link-iframe.directive';
@@ -56,6 +59,10 @@ export const SharedModule = [
   CepInputComponent,
   ChaveInputComponent,
   ServerSideScrollerComponent,
+  ContentTemplateDirective,
+  GroupTemplateDirective,
+  CampoBuscaComponent,
+  SituacaoComponent,
   ValoresCategoriaComponent,
   CarrosselComponent,
   SlideComponent,

@@ -1,4 +1,4 @@
-import { Component, input, model } from '@angular/core';
+import { afterNextRender, Component, inject, Injector, input, output } from '@angular/core';
 import { IonHeader } from '@ionic/angular/ion-header';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { IonLabel } from '@ionic/angular/ion-label';
@@ -11,7 +11,10 @@ export interface Aba {
   icone: string;
 }
 
-/** The header of a screen that shows one of its parts at a time: `<app-abas [abas]="abas" [(aba)]="filtro" />`. */
+/**
+ * The header of a screen that shows one of its parts at a time: `<app-abas [abas]="abas" [(aba)]="filtro" />`.
+ * A screen that may refuse the change binds `[aba]` and `(abaChange)`: the tab that it holds stays chosen.
+ */
 @Component({
   selector: 'app-abas',
   imports: [IonHeader, IonIcon, IonLabel, IonSegment, IonSegmentButton],
@@ -21,7 +24,7 @@ export interface Aba {
         class="toolbar-segments"
         [scrollable]="true"
         [value]="aba()"
-        (ionChange)="aba.set(Number($event.detail.value))"
+        (ionChange)="escolher($event.target)"
       >
         @for (item of abas(); track $index) {
           <ion-segment-button [value]="$index">
@@ -45,7 +48,13 @@ export interface Aba {
 export class AbasComponent {
   readonly abas = input.required<Aba[]>();
   /** Position of the part shown. */
-  readonly aba = model(0);
+  readonly aba = input(0);
+  readonly abaChange = output<number>();
 
-  protected readonly Number = Number;
+  private readonly injector = inject(Injector);
+
+  protected escolher(segmento: HTMLIonSegmentElement): void {
+    this.abaChange.emit(Number(segmento.value));
+    afterNextRender(() => (segmento.value = this.aba()), { injector: this.injector });
+  }
 }

@@ -9,26 +9,28 @@ import {
   input,
   OnChanges,
   TemplateRef,
+  untracked,
   viewChild,
 } from '@angular/core';
 import type { InfiniteScrollCustomEvent } from '@ionic/angular';
 import { IonInfiniteScroll } from '@ionic/angular/ion-infinite-scroll';
-import { IonSpinner } from '@ionic/angular/ion-spinner';
 import { filter, skipWhile, take } from 'rxjs';
 import { ConfiguracaoBusca, OrvSearchComponent } from '@core/search/orv-search.component';
 import { AppContextService } from '@app/shared/infra/sessao/app-context.service';
+import { SituacaoComponent } from '../situacao/situacao.component';
 import { agrupar, chave } from './agrupar';
+import { ContentTemplateDirective, GroupTemplateDirective } from './modelos';
 
 const QTDE_PADRAO_BUSCA_APP = 15;
 const QTDE_PADRAO_BUSCA_WEB = 30;
 
 /**
- * A list whose rows the service hands out page by page. The screen gives the row's look:
- * `<ng-template #contentTemplate let-row="row">`, and, if it likes, an `#emptyTemplate`.
+ * A list whose rows the service hands out page by page. The screen gives the row's look with `*contentTemplate` and,
+ * if it likes, the empty text: `<ng-template #emptyTemplate>`. After another choice it calls `recarregarDados`.
  */
 @Component({
   selector: 'app-server-side-scroller',
-  imports: [IonInfiniteScroll, IonSpinner, NgTemplateOutlet, OrvSearchComponent],
+  imports: [IonInfiniteScroll, NgTemplateOutlet, OrvSearchComponent, SituacaoComponent],
   templateUrl: './server-side-scroller.component.html',
   styleUrl: './server-side-scroller.component.scss',
 })
@@ -38,7 +40,9 @@ export class ServerSideScrollerComponent implements OnChanges {
   readonly groupRowCount = input<1 | 2 | 3>(1);
   readonly transformRowFn = input<() => unknown[]>(() => agrupar(this.linhas(), this.groupRowCount()));
 
-  protected readonly contentTemplate = contentChild.required<TemplateRef<{ row: unknown }>>('contentTemplate');
+  private readonly contentTemplate = contentChild(ContentTemplateDirective);
+  private readonly groupTemplate = contentChild(GroupTemplateDirective);
+  protected readonly modelo = computed(() => (this.contentTemplate() ?? this.groupTemplate())?.template ?? null);
   protected readonly emptyTemplate = contentChild<TemplateRef<unknown>>('emptyTemplate');
   protected readonly itens = computed(() => this.transformRowFn()());
   protected readonly chave = chave;
@@ -53,7 +57,7 @@ export class ServerSideScrollerComponent implements OnChanges {
       const busca = this.busca();
       const topo = this.fim()?.nativeElement.getBoundingClientRect().top ?? 0;
       if (busca?.ultimaPaginaCheia && !busca.carregando && topo > 0 && topo < innerHeight) {
-        busca.carregarMaisDados();
+        untracked(() => busca.carregarMaisDados()); // not each time that the screen's choices change
       }
     });
   }
@@ -76,6 +80,11 @@ export class ServerSideScrollerComponent implements OnChanges {
 
   recarregarDados(): void {
     this.busca()?.recarregarDados();
+  }
+
+  /** Writes into a row that the list holds, and draws it anew. */
+  mudar<T extends object>(linha: T, mudanca: Partial<T>): void {
+    this.busca()?.mudar(linha, mudanca);
   }
 
   protected loadData({ target }: InfiniteScrollCustomEvent): void {

@@ -1,0 +1,57 @@
+import { Component, input, linkedSignal, model, output } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { IonSearchbar } from '@ionic/angular/ion-searchbar';
+import { map, Subject, switchMap, timer } from 'rxjs';
+import { RotuloDaBuscaDirective } from '../../directives/rotulo-da-busca.directive';
+
+/**
+ * The search bar above a list. `texto` follows the typing once it pauses, and at once when the field is emptied:
+ * `<app-campo-busca [(texto)]="pesquisa" (textoChange)="lista.recarregarDados()" />`.
+ */
+@Component({
+  selector: 'app-campo-busca',
+  imports: [IonSearchbar, RotuloDaBuscaDirective],
+  template: `
+    <ion-searchbar
+      showCancelButton="focus"
+      cancelButtonText="Cancelar"
+      [placeholder]="placeholder()"
+      [value]="digitado()"
+      (ionInput)="digitar($event.detail.value ?? '')"
+      (ionClear)="limpar.emit()"
+      (keydown.enter)="$event.preventDefault(); digitar(digitado(), 0)"
+    />
+  `,
+})
+export class CampoBuscaComponent {
+  readonly texto = model('');
+  readonly placeholder = input('Digite sua pesquisa');
+  /** Milliseconds without a key before the text counts. */
+  readonly pausa = input(350);
+  /** The "clear" or "cancel" button; the empty text follows by itself. */
+  readonly limpar = output<void>();
+
+  /** What the field holds at this moment, so that a drawing never takes back a letter. */
+  protected readonly digitado = linkedSignal(() => this.texto());
+  private readonly relatos = new Subject<{ texto: string; pausa: number }>();
+
+  constructor() {
+    this.relatos
+      .pipe(
+        switchMap(({ texto, pausa }) => timer(pausa).pipe(map(() => texto))),
+        takeUntilDestroyed(),
+      )
+      .subscribe((texto) => {
+        // Otherwise the screen has put another text into the field meanwhile.
+        if (texto === this.digitado()) {
+          this.texto.set(texto);
+        }
+      });
+  }
+
+  /** The keyboard's "search" key asks at once; it must not send a form around the bar. */
+  protected digitar(texto: string, pausa = texto ? this.pausa() : 0): void {
+    this.digitado.set(texto);
+    this.relatos.next({ texto, pausa });
+  }
+}
