@@ -70,11 +70,11 @@ export class OrvSearchComponent implements OnChanges {
 
   /** Why the latest page did not come. */
   get falha(): unknown {
-    return this.erro();
+    return this.ocupada() ? undefined : this.erro();
   }
 
   get vazia(): boolean {
-    return this.respondida && !this.linhas().length;
+    return this.respondida && !this.linhas().length && !this.ocupada() && !this.erro();
   }
 
   /** The latest page brought as many rows as were asked for: there may be more. */

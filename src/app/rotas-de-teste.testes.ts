@@ -7,6 +7,10 @@ export const rotasDeTeste: Routes = [
     loadComponent: () => import('./amostras/entrega.component').then((m) => m.AmostraEntregaComponent),
   },
   {
+    path: 'amostras/abas',
+    loadComponent: () => import('./amostras/abas.component').then((m) => m.AmostraAbasComponent),
+  },
+  {
     path: 'amostras/campos',
     loadComponent: () => import('./amostras/campos.component').then((m) => m.AmostraCamposComponent),
   },

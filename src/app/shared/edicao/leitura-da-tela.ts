@@ -47,11 +47,11 @@ export class LeituraDaTela<T, Pergunta extends unknown[] = []> {
   }
 
   get falha(): unknown {
-    return this.erro();
+    return this.lendo() ? undefined : this.erro();
   }
 
   get vazia(): boolean {
-    return this.respondida() && this.semConteudo;
+    return this.respondida() && this.semConteudo && !this.lendo() && !this.erro();
   }
 
   /** Everything that the question depends on comes as an argument: what answered another question goes at once. */

@@ -4,22 +4,12 @@ import { Busca } from '@app/shared/edicao/busca';
 import { SharedModule } from '../../../shared/shared.module';
 import { PessoaEncontrada } from './familia.service';
 
-/**
- * Finds a person of the church by name; once chosen, the bar shows the name and the cards go. The keyboard's "search"
- * key only searches: it must not send the form around the bar, which still holds the former choice.
- */
+/** Finds a person of the church by name; once chosen, the bar shows the name and the cards go. */
 @Component({
   selector: 'app-pesquisa-pessoas',
   imports: [SharedModule],
   template: `
-    <ion-searchbar
-      showCancelButton="focus"
-      cancelButtonText="Cancelar"
-      [placeholder]="placeholder()"
-      [value]="texto()"
-      (ionInput)="buscar($event.detail.value)"
-      (keydown.enter)="$event.preventDefault()"
-    />
+    <app-campo-busca [placeholder]="placeholder()" [(texto)]="texto" (textoChange)="busca.buscar($event)" />
     @for (pessoa of busca.itens; track pessoa.codigo) {
       <button type="button" class="linha eventcard" (click)="escolher(pessoa)">
         <span class="linha-texto">
@@ -28,9 +18,7 @@ import { PessoaEncontrada } from './familia.service';
         </span>
       </button>
     }
-    @if (busca.vazia) {
-      <div class="linha sem-conteudo">Nenhuma pessoa encontrada.</div>
-    }
+    <app-situacao [de]="busca">Nenhuma pessoa encontrada.</app-situacao>
   `,
 })
 export class PesquisaPessoasComponent {
@@ -38,13 +26,8 @@ export class PesquisaPessoasComponent {
   readonly pesquisar = input.required<(texto: string) => Observable<PessoaEncontrada[] | null>>();
   readonly escolhida = output<PessoaEncontrada>();
 
-  protected readonly busca = new Busca((texto) => this.pesquisar()(texto));
+  protected readonly busca = new Busca((texto) => this.pesquisar()(texto), 0);
   protected readonly texto = signal('');
-
-  protected buscar(texto?: string | null): void {
-    this.texto.set(texto ?? '');
-    this.busca.buscar(texto);
-  }
 
   protected escolher(pessoa: PessoaEncontrada): void {
     this.busca.limpar();

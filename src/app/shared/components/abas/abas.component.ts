@@ -20,12 +20,7 @@ export interface Aba {
   imports: [IonHeader, IonIcon, IonLabel, IonSegment, IonSegmentButton],
   template: `
     <ion-header>
-      <ion-segment
-        class="toolbar-segments"
-        [scrollable]="true"
-        [value]="aba()"
-        (ionChange)="escolher($event.target)"
-      >
+      <ion-segment class="toolbar-segments" [scrollable]="true" [value]="aba()" (ionChange)="escolher($event.target)">
         @for (item of abas(); track $index) {
           <ion-segment-button [value]="$index">
             <ion-icon aria-hidden="true" [icon]="item.icone" />

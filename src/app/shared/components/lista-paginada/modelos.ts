@@ -13,7 +13,7 @@ export class ContentTemplateDirective<T> {
   readonly contentTemplateOf = input.required<ConfiguracaoBusca<T>>();
   readonly template = inject<TemplateRef<Contexto<unknown>>>(TemplateRef);
 
-  static ngTemplateContextGuard<T>(_: ContentTemplateDirective<T>, contexto: unknown): contexto is Contexto<T> {
+  static ngTemplateContextGuard<T>(_: ContentTemplateDirective<T>, _contexto: unknown): _contexto is Contexto<T> {
     return true;
   }
 }
@@ -24,7 +24,7 @@ export class GroupTemplateDirective<T> {
   readonly groupTemplateOf = input.required<ConfiguracaoBusca<T>>();
   readonly template = inject<TemplateRef<Contexto<unknown>>>(TemplateRef);
 
-  static ngTemplateContextGuard<T>(_: GroupTemplateDirective<T>, contexto: unknown): contexto is Contexto<Grupo<T>> {
+  static ngTemplateContextGuard<T>(_: GroupTemplateDirective<T>, _contexto: unknown): _contexto is Contexto<Grupo<T>> {
     return true;
   }
 }

@@ -29,6 +29,7 @@ const FALHA = 'Não foi possível carregar estes dados. Verifique a sua conexão
       </div>
     } @else if (de().falha) {
       <div class="linha cartao">
+        <i class="las la-exclamation-triangle la-2x" aria-hidden="true"></i>
         {{ mensagemDaFalha(de().falha, FALHA) }}
         @if (de().reler) {
           <ion-button class="btn-destaque-normal" (click)="de().reler?.()">Tentar novamente</ion-button>
