@@ -1,0 +1,101 @@
+import { abrirAba, campo, MEMBRO, test as base, type Page } from './base.ts';
+
+/**
+ * One screen, or a screen with something open on it: `{ nome: 'Veículos, incluir', endereco: '/Home.PessoaVeiculo',
+ * passos: ['Incluir Veículo'] }`. The tests that walk through all screens go through this table.
+ */
+export interface Tela {
+  nome: string;
+  endereco: string;
+  /** Who is signed in; the member, unless given. */
+  quem?: 'visitante' | 'lider';
+  /** The record that another screen hands over. */
+  entrega?: object;
+  /** What opens the rest: names of buttons to press, or steps of any kind. */
+  passos?: (string | ((page: Page) => Promise<unknown>))[];
+}
+
+const aba = (nome: string) => (page: Page) => abrirAba(page, nome);
+const tocar = (rotulo: string) => (page: Page) => campo(page, rotulo).click();
+const procurar = (texto: string) => (page: Page) => page.getByRole('searchbox').last().fill(texto);
+
+const entrada: Tela[] = [
+  { nome: 'Entrar', endereco: '/login', quem: 'visitante' },
+  { nome: 'Ajuda', endereco: '/ajuda', quem: 'visitante' },
+  { nome: 'Novo cadastro', endereco: '/novoCadastro', quem: 'visitante' },
+];
+
+const casca: Tela[] = [
+  { nome: 'Menu principal', endereco: '/home', quem: 'lider', passos: ['Abrir o menu'] },
+  { nome: 'Menu do usuário', endereco: '/home', passos: ['Meu perfil'] },
+  { nome: 'Menu do usuário, ações', endereco: '/usuario', passos: ['Meu Perfil'] },
+  { nome: 'Menu do usuário, sair', endereco: '/usuario', passos: ['sair'] },
+];
+
+const home: Tela[] = [
+  { nome: 'Destaques', endereco: '/home' },
+  { nome: 'Destaques para visitantes', endereco: '/home', quem: 'visitante' },
+  { nome: 'Vídeos', endereco: '/homevideos' },
+  { nome: 'Áudios', endereco: '/homeaudio' },
+  { nome: 'Notícias', endereco: '/homenoticias', quem: 'visitante' },
+  { nome: 'Vídeo', endereco: '/homedetalhe/1?detalhe=video' },
+  { nome: 'Áudio', endereco: '/homedetalhe/1?detalhe=audio' },
+  { nome: 'Notícia', endereco: '/homedetalhe/1?detalhe=boletim' },
+];
+
+const membresia: Tela[] = [
+  { nome: 'Carteirinha', endereco: '/membresiacarteirinha' },
+  { nome: 'Foto', endereco: '/membresiaHome.PessoaDados/perfil/alterarFoto' },
+  { nome: 'Privacidade', endereco: '/Home.Configuracao' },
+  { nome: 'Privacidade, ajuda', endereco: '/Home.Configuracao', passos: ['notificações'] },
+  { nome: 'Alterar senha', endereco: '/Home.Password' },
+  { nome: 'Dados pessoais', endereco: '/Home.PessoaDados' },
+  { nome: 'Dados pessoais, data', endereco: '/Home.PessoaDados', passos: ['Data de Nascimento'] },
+  { nome: 'Dados de outra pessoa', endereco: '/Home.PessoaDados', entrega: { codigo: 140, nome: 'Lari' } },
+  { nome: 'Profissional', endereco: '/Home.PessoaProfissional' },
+  { nome: 'Profissional, contato', endereco: '/Home.PessoaProfissional', passos: [aba('Contato')] },
+  { nome: 'Profissional, habilidades', endereco: '/Home.PessoaProfissional', passos: [aba('Habilidades')] },
+  {
+    nome: 'Profissional, profissão',
+    endereco: '/Home.PessoaProfissional',
+    passos: [tocar('Profissão'), procurar('a')],
+  },
+  { nome: 'Família', endereco: '/Home.PessoaFamilia' },
+  { nome: 'Família, cônjuge', endereco: '/Home.PessoaFamilia', passos: [tocar('Relacionamento com'), procurar('a')] },
+  { nome: 'Família, parentes', endereco: '/Home.PessoaFamilia', passos: [aba('Parentes')] },
+  { nome: 'Família, excluir', endereco: '/Home.PessoaFamilia', passos: [aba('Parentes'), 'Excluir'] },
+  {
+    nome: 'Família, incluir',
+    endereco: '/Home.PessoaFamilia',
+    passos: [aba('Parentes'), 'Incluir Familiar', procurar('a'), '(Cod.'],
+  },
+  { nome: 'Veículos', endereco: '/Home.PessoaVeiculo' },
+  { nome: 'Veículos, incluir', endereco: '/Home.PessoaVeiculo', passos: ['Incluir Veículo'] },
+  { nome: 'Veículos, excluir', endereco: '/Home.PessoaVeiculo', passos: ['Excluir'] },
+  { nome: 'Ficha médica', endereco: '/Home.PessoaFichaMedica' },
+];
+
+export const telas: Tela[] = [...entrada, ...casca, ...home, ...membresia];
+
+const LIDER = { ...MEMBRO, codigo: 102, email: 'lider@veredaviva.example' };
+/** Longer than the framework's own movements. */
+const SOSSEGO = 500;
+
+export const test = base.extend<{ mostrar: (tela: Tela) => Promise<void> }>({
+  /** Opens a screen of the table, and waits until everything that it asked for is there. */
+  mostrar: async ({ page, servico, entrar, abrir, entregar }, use) =>
+    use(async ({ endereco, quem, entrega, passos = [] }) => {
+      if (quem !== 'visitante') {
+        await entrar(quem && LIDER);
+      }
+      await (entrega ? entregar(endereco, entrega) : abrir(endereco));
+      for (const passo of passos) {
+        await (typeof passo === 'string' ? page.getByRole('button', { name: passo }).first().click() : passo(page));
+      }
+      let antes;
+      do {
+        antes = servico.pedidos.length;
+        await page.waitForTimeout(SOSSEGO);
+      } while (servico.pedidos.length > antes);
+    }),
+});
