@@ -17,6 +17,7 @@ export default defineConfig({
     timezoneId: 'America/Sao_Paulo',
     launchOptions: { executablePath: acharChromium() },
     screenshot: 'only-on-failure',
-    trace: 'retain-on-failure',
+    // Filming every test would take more of the machine than the tests themselves.
+    trace: { mode: 'retain-on-failure', screenshots: false },
   },
 });
