@@ -64,3 +64,13 @@ test('says that a category is empty only once that is known', async ({ page, ser
   await abrir('/homeaudio');
   await expect(page.locator('app-lista').getByRole('button')).toHaveText(['Item 1', 'Item 3']);
 });
+
+test('tries again when the churches of a visitor did not come', async ({ page, servico, abrir }) => {
+  servico.mudar('ListarIgrejasAtivas', { queda: true });
+  await abrir('/homenoticias');
+  const deNovo = page.getByRole('button', { name: 'Tentar novamente' });
+  await expect(deNovo).toBeVisible();
+  servico.restaurar();
+  await deNovo.click();
+  await expect(page.getByRole('button', { name: 'Campanha de' }).first()).toBeVisible();
+});

@@ -2,7 +2,6 @@ import { FormsModule, ReactiveFormsModule } from '@angular/forms';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { IonSearchbar } from '@ionic/angular/ion-searchbar';
 import { QRCodeComponent } from 'angularx-qrcode';
 import { OrvCoreModule } from '../../../core/orv-core-module';
 import { AbasComponent } from './components/abas/abas.component';
@@ -36,7 +35,6 @@ import { ImagemPadraoDirective } from './directives/imagem-padrao.directive';
 import { ParallaxDirective } from './directives/parallax.directive';
 import { PesquisaPipe } from './pipes/pesquisa.pipe';
 import { SplitPipe } from './pipes/split.pipe';
-import { RotuloDaBuscaDirective } from './directives/rotulo-da-busca.directive';
 
 /** The pieces that every screen may use in its template: `imports: [SharedModule]`. */
 export const SharedModule = [
@@ -46,7 +44,6 @@ export const SharedModule = [
   IonButton,
   IonContent,
   IonFooter,
-  IonSearchbar,
   QRCodeComponent,
   InputComponent,
   TextAreaInputComponent,
@@ -80,5 +77,4 @@ export const SharedModule = [
   ComAjudaComponent,
   CabecalhoModalComponent,
   ItensSelecaoComponent,
-  RotuloDaBuscaDirective,
 ] as const;

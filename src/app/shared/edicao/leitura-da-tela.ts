@@ -12,7 +12,6 @@ export class LeituraDaTela<T, Pergunta extends unknown[] = []> {
   private readonly perguntas = new Subject<Pergunta>();
   private readonly lido = signal<T | undefined>(undefined);
   private readonly lendo = signal(false);
-  private readonly respondida = signal(false);
   private readonly erro = signal<unknown>(undefined);
   private pergunta?: Pergunta;
 
@@ -32,7 +31,6 @@ export class LeituraDaTela<T, Pergunta extends unknown[] = []> {
         this.erro.set(erro);
         if (!erro) {
           this.lido.set(lido);
-          this.respondida.set(true);
         }
       });
   }
@@ -51,14 +49,13 @@ export class LeituraDaTela<T, Pergunta extends unknown[] = []> {
   }
 
   get vazia(): boolean {
-    return this.respondida() && this.semConteudo && !this.lendo() && !this.erro();
+    return !this.lendo() && !this.erro() && !!this.pergunta && this.semConteudo;
   }
 
   /** Everything that the question depends on comes as an argument: what answered another question goes at once. */
   ler(...pergunta: Pergunta): void {
     if (JSON.stringify(pergunta) !== JSON.stringify(this.pergunta)) {
       this.lido.set(undefined);
-      this.respondida.set(false);
       this.erro.set(undefined);
     }
     this.pergunta = pergunta;

@@ -1,8 +1,7 @@
-import { Component, input, linkedSignal, model, output } from '@angular/core';
+import { Component, effect, ElementRef, input, linkedSignal, model, output, viewChild } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { IonSearchbar } from '@ionic/angular/ion-searchbar';
 import { map, Subject, switchMap, timer } from 'rxjs';
-import { RotuloDaBuscaDirective } from '../../directives/rotulo-da-busca.directive';
 
 /**
  * The search bar above a list. `texto` follows the typing once it pauses, and at once when the field is emptied:
@@ -10,7 +9,7 @@ import { RotuloDaBuscaDirective } from '../../directives/rotulo-da-busca.directi
  */
 @Component({
   selector: 'app-campo-busca',
-  imports: [IonSearchbar, RotuloDaBuscaDirective],
+  imports: [IonSearchbar],
   template: `
     <ion-searchbar
       showCancelButton="focus"
@@ -33,9 +32,18 @@ export class CampoBuscaComponent {
 
   /** What the field holds at this moment, so that a drawing never takes back a letter. */
   protected readonly digitado = linkedSignal(() => this.texto());
+  private readonly barra = viewChild.required<unknown, ElementRef<HTMLIonSearchbarElement>>(IonSearchbar, {
+    read: ElementRef,
+  });
   private readonly relatos = new Subject<{ texto: string; pausa: number }>();
 
   constructor() {
+    // The framework names every such field "search text"; the placeholder tells what is searched for.
+    effect(async () => {
+      const rotulo = this.placeholder();
+      const campo = await this.barra().nativeElement.getInputElement();
+      campo.setAttribute('aria-label', rotulo);
+    });
     this.relatos
       .pipe(
         switchMap(({ texto, pausa }) => timer(pausa).pipe(map(() => texto))),

@@ -11,15 +11,13 @@ import { ProfissionalService } from '../profissional.service';
   template: `
     <app-cabecalho-modal titulo="Pesquisar profissão" (fechar)="closeModal()" />
     <ion-content>
-      <ion-searchbar placeholder="Pesquise a profissão" (ionInput)="buscarProfissao($event.detail.value)" />
+      <app-campo-busca placeholder="Pesquise a profissão" [pausa]="0" (textoChange)="buscarProfissao($event)" />
       @for (profissao of busca.itens; track profissao.codigo) {
         <button type="button" class="linha eventcard" (click)="closeModal(profissao)">
           <span class="linha-texto text-center">{{ profissao.descricao }}</span>
         </button>
       }
-      @if (busca.vazia) {
-        <div class="linha sem-conteudo">Nenhuma profissão encontrada.</div>
-      }
+      <app-situacao [de]="busca">Nenhuma profissão encontrada.</app-situacao>
     </ion-content>
   `,
 })
@@ -30,7 +28,7 @@ export class ModalProfissaoComponent {
   protected readonly busca = new Busca((texto) => this.service.buscarProfissao(texto), 0);
 
   /** An emptied field leaves the last list on the screen. */
-  protected buscarProfissao(pesquisa?: string | null): void {
+  protected buscarProfissao(pesquisa: string): void {
     if (pesquisa) {
       this.busca.buscar(pesquisa);
     }
