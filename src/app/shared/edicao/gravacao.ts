@@ -1,43 +1,67 @@
 import { inject, signal } from '@angular/core';
-import { catchError, defer, EMPTY, finalize, Observable } from 'rxjs';
+import { catchError, defer, EMPTY, Observable, takeLast, tap } from 'rxjs';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
-import { mensagemDaFalha } from '@app/shared/infra/requisicoes/requisicoes';
+import { mensagemDaFalha, recusaFalha } from '@app/shared/infra/requisicoes/requisicoes';
+
+/** What is written: the code of a row, the name of a step. */
+type Alvo = string | number;
+
+interface Opcoes {
+  alvo?: Alvo;
+  /** The screen's own text in place of the service's, or what it does itself, with that text and the bare reason. */
+  falha?: string | ((mensagem: string, motivo: unknown) => void);
+}
 
 /**
- * The writes of a screen, one press one write: a press while the former write is under way does nothing.
- * A failure shows what the service says of it; subscribers hear only of success.
+ * The writes of a screen, one press one write: a press while the same target is being written does nothing, another
+ * target is written at once. Writes without a target count as one.
+ * A failure, or a refusal inside a good answer, shows what the service says of it; subscribers hear only of success.
  *
  * Create it as a field of the component: `protected readonly gravacao = new Gravacao();`
  */
 export class Gravacao {
   private readonly toast = inject(ToastService);
-  /** Set while a write is under way; a new one for each write. */
-  private readonly andamento = signal<object | undefined>(undefined);
+  private readonly andamento = signal<{ alvo?: Alvo }[]>([]);
 
-  /** For the disabled state of a button. */
-  get emCurso(): boolean {
-    return !!this.andamento();
+  /** For the disabled state of a button, with the target that the button writes. */
+  emCurso(alvo?: Alvo): boolean {
+    return this.andamento().some((vez) => vez.alvo === alvo);
   }
 
   /** For a screen that now shows another record: the former one is written to its end, but no longer waited for. */
   soltar(): void {
-    this.andamento.set(undefined);
+    this.andamento.set([]);
   }
 
-  executar<T>(pedido$: Observable<T>): Observable<T> {
+  /** `executar(pedido$)`, `executar(pedido$, linha.codigo)`, `executar(pedido$, { alvo: 'oferta', falha: 'Erro...' })` */
+  executar<T>(pedido$: Observable<T>, opcoes?: Alvo | Opcoes): Observable<T> {
+    const { alvo, falha }: Opcoes = typeof opcoes === 'object' ? opcoes : { alvo: opcoes };
     return defer(() => {
-      if (this.andamento()) {
+      if (this.emCurso(alvo)) {
         return EMPTY;
       }
-      const vez = {};
-      this.andamento.set(vez);
+      const vez = { alvo };
+      this.andamento.update((vezes) => [...vezes, vez]);
+      const terminar = () => this.andamento.update((vezes) => vezes.filter((outra) => outra !== vez));
       return pedido$.pipe(
-        catchError((falha: unknown) => {
-          void this.toast.error(mensagemDaFalha(falha));
+        recusaFalha(),
+        // Over before anybody hears of it, so that whoever does may write the same target again.
+        tap({ complete: terminar, error: terminar, finalize: terminar }),
+        takeLast(1),
+        catchError((motivo: unknown) => {
+          this.avisar(motivo, falha);
           return EMPTY;
         }),
-        finalize(() => this.andamento.update((atual) => (atual === vez ? undefined : atual))),
       );
     });
+  }
+
+  private avisar(motivo: unknown, falha: Opcoes['falha']): void {
+    const mensagem = mensagemDaFalha(motivo);
+    if (typeof falha === 'function') {
+      falha(mensagem, motivo);
+    } else {
+      void this.toast.error(falha ?? mensagem);
+    }
   }
 }

@@ -3,6 +3,7 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { catchError, EMPTY, Observable, Subject, switchMap } from 'rxjs';
 import { OrvFormGroup } from '@core/forms/orv-form-group';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
+import { recusaFalha } from '@app/shared/infra/requisicoes/requisicoes';
 import { Gravacao } from './gravacao';
 
 interface Passos<T> {
@@ -41,6 +42,7 @@ export class RegistroEditavel<T> {
       .pipe(
         switchMap(() =>
           passos.ler().pipe(
+            recusaFalha(),
             catchError(() => {
               this.estado.set('por ler');
               return EMPTY;

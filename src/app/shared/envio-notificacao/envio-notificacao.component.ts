@@ -35,7 +35,7 @@ import { EnvioNotificacaoService } from './envio-notificacao.service';
         <app-input name="assunto" placeholder="Assunto" />
         <app-text-area-input name="mensagem" label="Mensagem" />
         <ion-footer class="ion-no-border">
-          <ion-button type="submit" expand="block" class="btn-fill-titulo" [disabled]="gravacao.emCurso">
+          <ion-button type="submit" expand="block" class="btn-fill-titulo" [disabled]="gravacao.emCurso()">
             <i class="las la-check la-md mr-2" aria-hidden="true"></i>
             Enviar
           </ion-button>
@@ -81,11 +81,7 @@ export class EnvioNotificacaoComponent {
         ? this.service.enviarNotificacaoEnsino(this.codDestinatario(), assunto, mensagem)
         : this.service.enviarEmail({ codigoDestinatario: this.codDestinatario(), assunto, mensagem, tipo: 'R' });
 
-    this.gravacao.executar(pedido$).subscribe((resposta) => {
-      if (resposta?.sucesso === false) {
-        this.toast.resposta(resposta);
-        return;
-      }
+    this.gravacao.executar(pedido$).subscribe(() => {
       void this.toast.showSuccessMessage('Notificação enviada com sucesso...');
       this.fechar();
     });

@@ -37,7 +37,7 @@ import { AlterarSenhaService } from './alterar-senha.service';
           [maxlength]="tamanho"
           (keyup)="senhaEConfirmacaoSenhaConferem()"
         />
-        <ion-button type="submit" expand="block" class="btn-destaque-normal" [disabled]="gravacao.emCurso">
+        <ion-button type="submit" expand="block" class="btn-destaque-normal" [disabled]="gravacao.emCurso()">
           <i class="las la-check mr-2" aria-hidden="true"></i>Alterar senha
         </ion-button>
       </orv-form>

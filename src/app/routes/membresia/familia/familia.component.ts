@@ -105,7 +105,7 @@ export class FamiliaComponent {
   }
 
   private excluirParente({ codParente }: Parente): void {
-    this.exclusao.executar(this.service.excluirParente(this.codPessoa, codParente)).subscribe(() => {
+    this.exclusao.executar(this.service.excluirParente(this.codPessoa, codParente), codParente).subscribe(() => {
       this.listaParentes.reler();
       void this.toast.showSuccessMessage('Parente excluido com sucesso.');
     });

@@ -53,7 +53,7 @@ export class VeiculoComponent {
   private excluirVeiculo({ placa }: Veiculo): void {
     const pedido = this.service.excluirVeiculo(this.codPessoa, placa);
     this.gravacao
-      .executar(pedido.pipe(finalize(() => this.listaVeiculos.reler())))
+      .executar(pedido.pipe(finalize(() => this.listaVeiculos.reler())), placa)
       .subscribe(() => void this.toast.showSuccessMessage('Veículo excluido com sucesso'));
   }
 }

@@ -1,7 +1,7 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { map } from 'rxjs';
-import { consulta, textoDaResposta } from '@app/shared/infra/requisicoes/requisicoes';
+import { consulta, textoRecusa } from '@app/shared/infra/requisicoes/requisicoes';
 
 /** The person's code and the plate name a vehicle. */
 export interface Veiculo {
@@ -19,9 +19,8 @@ export class VeiculoService {
     return this.http.get<Veiculo[] | null>(consulta('ListarVeiculo', { CodigoPessoa: codPessoa }));
   }
 
-  /** Answers why the vehicle was refused; an empty text once it is stored. */
   salvarVeiculo(veiculo: Veiculo & { CodPessoa: number }) {
-    return this.http.post('SalvarVeiculo', veiculo, { responseType: 'text' }).pipe(map(textoDaResposta));
+    return this.http.post('SalvarVeiculo', veiculo, { responseType: 'text' }).pipe(map(textoRecusa));
   }
 
   excluirVeiculo(codPessoa: number, placa: string) {

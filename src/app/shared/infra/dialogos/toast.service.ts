@@ -1,5 +1,6 @@
 import { inject, Injectable, Injector } from '@angular/core';
 import { OrvMessageService } from '@core/sessao/contexto';
+import { mensagemDaFalha, recusou } from '@app/shared/infra/requisicoes/requisicoes';
 import { escapar } from './escapar';
 
 export interface RespostaComando {
@@ -27,11 +28,15 @@ export class ToastService implements OrvMessageService {
   }
 
   /** Shows what the service answered to a command, a refusal as an error; true when it was carried out. */
-  resposta({ sucesso, mensagem }: RespostaComando): boolean {
-    if (mensagem || !sucesso) {
-      void (sucesso ? this.showSuccessMessage(mensagem ?? '') : this.error(mensagem || 'Operação não realizada.'));
+  resposta(resposta: RespostaComando | null): boolean {
+    if (recusou(resposta)) {
+      void this.error(mensagemDaFalha(resposta));
+      return false;
     }
-    return sucesso;
+    if (resposta?.mensagem) {
+      void this.showSuccessMessage(resposta.mensagem);
+    }
+    return true;
   }
 
   private async mostrar(texto: string, color: string, titulo?: string): Promise<void> {

@@ -1,8 +1,10 @@
 import { HttpErrorResponse } from '@angular/common/http';
+import { mergeMap, MonoTypeOperatorFunction, of, throwError } from 'rxjs';
 
 type ValorDaConsulta = string | number | boolean | null | undefined;
 
 const FALHA_PADRAO = 'Não foi possível concluir a operação. Verifique a sua conexão e tente novamente.';
+const RECUSA_PADRAO = 'Operação não realizada.';
 
 /**
  * An endpoint with its query: `consulta('BuscarParentes', { CodigoPessoa: 15, Pesquisa: 'A&B' })` gives
@@ -19,8 +21,28 @@ export function textoDaResposta(corpo: string): string {
   return typeof valor === 'string' ? valor : corpo;
 }
 
-/** What the service says of a failure, else one sentence that a person understands. */
-export function mensagemDaFalha(falha: unknown, padrao = FALHA_PADRAO): string {
+/**
+ * The service may refuse inside a good answer: only `sucesso` exactly false does, also in an answer that was asked
+ * for as text. An empty answer, or any other, is a success.
+ */
+export function recusou(resposta: unknown): boolean {
+  const valor = typeof resposta === 'string' ? lerJson(resposta) : resposta;
+  return (valor as { sucesso?: unknown } | null | undefined)?.sucesso === false;
+}
+
+/** Lets a refusal inside a good answer end as a failure, before a next step is taken. */
+export function recusaFalha<T>(): MonoTypeOperatorFunction<T> {
+  return mergeMap((resposta) => (recusou(resposta) ? throwError(() => resposta) : of(resposta)));
+}
+
+/** For the endpoints that answer with the reason of a refusal, and with nothing once the work is done. */
+export function textoRecusa(corpo: string): { sucesso: boolean; mensagem: string } {
+  const mensagem = textoDaResposta(corpo);
+  return { sucesso: !mensagem, mensagem };
+}
+
+/** What the service says of a failure or a refusal, else one sentence that a person understands. */
+export function mensagemDaFalha(falha: unknown, padrao = recusou(falha) ? RECUSA_PADRAO : FALHA_PADRAO): string {
   const corpo = falha instanceof HttpErrorResponse ? falha.error : falha;
   const valor = typeof corpo === 'string' ? lerJson(corpo) : corpo;
   const texto = typeof valor === 'string' ? valor : (valor as { mensagem?: unknown } | null)?.mensagem;
