@@ -47,13 +47,31 @@ describe('dates in Brazil, late in the evening', () => {
     expect(base).toEqual(noite());
   });
 
-  it('keeps the day that the service wrote', () => {
-    expect(noite().getTimezoneOffset()).toBe(180); // else these texts prove nothing
+  it.each([
+    ['America/Sao_Paulo', 180],
+    ['Asia/Tokyo', -540],
+  ])('reads the texts of the service as clock time in %s', (fuso, diferenca) => {
+    vi.stubEnv('TZ', fuso);
+    expect(noite().getTimezoneOffset()).toBe(diferenca); // else these texts prove nothing
     const pipe = new OrvDatePipe();
-    for (const texto of ['2021-03-05', '2021-03-05T00:00:00', '2021-03-05T00:00:00.000Z']) {
-      expect(diaDoCampo(texto)).toBe('2021-03-05');
-      expect(pipe.transform(texto)).toBe('05/03/2021');
+    const meiaNoite = new Date(2026, 2, 1);
+    for (const hora of ['', 'T00:00:00', 'T00:00:00.0000000', 'T00:00:00.000Z', 'T00:00:00-03:00']) {
+      const texto = `2026-03-01${hora}`;
+      expect(diaDoCampo(texto)).toBe('2026-03-01');
+      expect(pipe.transform(texto)).toBe('01/03/2026');
+      expect(datas.format(texto, 'yyyy-MM-dd')).toBe('2026-03-01');
+      expect(datas.formatShort(texto)).toBe('01/03/2026');
+      expect(datas.formatDateTime(texto)).toBe('01/03/2026 0:00');
+      expect(datas.formatTimeOnly(texto, 'HH:mm')).toBe('00:00');
+      expect(datas.convertToDate(texto)).toEqual(meiaNoite);
+      expect(datas.minutosEntreDatas(texto, meiaNoite)).toBe(0);
+      expect(datas.mesesEntreDatas(texto, meiaNoite)).toBe(0);
     }
+    expect(datas.formatDateTime('2026-03-01T19:30:00Z')).toBe('01/03/2026 19:30');
+  });
+
+  it('gives a date field its day, and an empty one nothing', () => {
+    const pipe = new OrvDatePipe();
     expect(diaDoCampo(noite())).toBe('2021-03-05');
     expect(diaDoCampo(null)).toBe('');
     expect(pipe.transform(undefined)).toBe('');

@@ -23,6 +23,16 @@ export function diaDoCampo(valor: DataOuTexto | null | undefined): string {
   return escrito ? escrito[0] : dayjs(valor).format('YYYY-MM-DD');
 }
 
+/**
+ * The service knows no time zones: what it writes is the clock's time here, also where the text names a zone. Any other
+ * value stays as it is.
+ */
+function horaLocal<T>(valor: T): T | Date {
+  const escrito =
+    typeof valor === 'string' && /^(\d{4}-\d{2}-\d{2})(?:[T ](\d{2}:\d{2}(:\d{2}(\.\d{1,3})?)?))?/.exec(valor);
+  return escrito ? new Date(`${escrito[1]}T${escrito[2] ?? '00:00'}`) : valor;
+}
+
 @Injectable({ providedIn: 'root' })
 export class OrvDateService {
   private readonly locale = inject(LOCALE_ID);
@@ -72,7 +82,7 @@ export class OrvDateService {
     if (!data) {
       throw new Error('Data não informada');
     }
-    return formatDate(data, formato, this.locale);
+    return formatDate(horaLocal(data), formato, this.locale);
   }
 
   formatShort(data: DataOuTexto | Dayjs | number | null | undefined, formato?: string): string {
@@ -81,7 +91,7 @@ export class OrvDateService {
     }
     return dayjs.isDayjs(data)
       ? data.format(formato ?? 'DD/MM/YYYY')
-      : formatDate(data, formato ?? 'dd/MM/yyyy', this.locale);
+      : formatDate(horaLocal(data), formato ?? 'dd/MM/yyyy', this.locale);
   }
 
   formatDateTime(data: DataOuTexto | Dayjs): string {
@@ -92,9 +102,10 @@ export class OrvDateService {
     return this.format(data, formato);
   }
 
-  /** The pattern is in the date library's notation. */
-  convertToDate(data: DataOuTexto, formato = 'DD/MM/YYYY'): Date {
-    return data instanceof Date ? data : dayjs(data, formato).toDate();
+  /** The pattern is in the date library's notation; a text of the service needs none. */
+  convertToDate(data: DataOuTexto, formato?: string): Date {
+    const lida = formato ? data : horaLocal(data);
+    return lida instanceof Date ? lida : dayjs(lida, formato ?? 'DD/MM/YYYY').toDate();
   }
 
   /** Sets the clock of the base to a time written "19:30" or "07:30:00 PM"; the base itself is changed. */
@@ -128,11 +139,12 @@ export class OrvDateService {
 
   /** Calendar months: the days do not count. */
   mesesEntreDatas(primeira: DataOuTexto, segunda: DataOuTexto): number {
-    const [a, b] = [new Date(primeira), new Date(segunda)];
+    const [a, b] = [new Date(horaLocal(primeira)), new Date(horaLocal(segunda))];
     return Math.abs((a.getFullYear() - b.getFullYear()) * 12 + a.getMonth() - b.getMonth());
   }
 
   private entre(primeira: DataOuTexto, segunda: DataOuTexto, unidade: number): number {
-    return Math.floor(Math.abs(new Date(primeira).getTime() - new Date(segunda).getTime()) / unidade);
+    const [a, b] = [new Date(horaLocal(primeira)), new Date(horaLocal(segunda))];
+    return Math.floor(Math.abs(a.getTime() - b.getTime()) / unidade);
   }
 }

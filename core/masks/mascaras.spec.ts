@@ -1,6 +1,6 @@
 import { maskitoTransform } from '@maskito/core';
 import { OrvCpfCnpjService, OrvPhoneService } from './documentos';
-import { convertToNumberCurrency, OrvValorInputService } from './valor';
+import { convertToNumber, convertToNumberCurrency, OrvValorInputService } from './valor';
 
 const valores = new OrvValorInputService();
 const mascara = valores.getMask({
@@ -20,6 +20,10 @@ it.each([
   ['R$ 1.234', 'R$ 1.234', 1234],
   ['R$ ', '', 0],
   ['12.5', 'R$ 12,5', 12.5],
+  ['R$ 12.50', 'R$ 12,50', 12.5],
+  ['12.50.', 'R$ 12,50', 12.5],
+  ['1234.56', 'R$ 1.234,56', 1234.56],
+  ['1,234.56', 'R$ 1.234,56', 1234.56],
   ['1.234.567,89', 'R$ 1.234.567,89', 1234567.89],
 ])('brings the amount %j to %j and back', (valor, texto, numero) => {
   const escritos: string[] = [];
@@ -38,4 +42,17 @@ it.each([
   ['11222333000181', new OrvCpfCnpjService().getMask, '11.222.333/0001-81'],
 ])('masks %s', (texto, mask, mascarado) => {
   expect(maskitoTransform(texto, mask)).toBe(mascarado);
+});
+
+it.each([
+  ['117', 117],
+  [' 0117\n', 117],
+  ['0', undefined],
+  ['', undefined],
+  ['-5', undefined],
+  ['1e3', undefined],
+  ['12345678901234567890', undefined],
+  ['https://vereda.example/evento/42', undefined],
+])('finds in the scanned text %j the code %j', (texto, codigo) => {
+  expect(convertToNumber(texto)).toBe(codigo);
 });

@@ -1,6 +1,6 @@
 import { Injectable } from '@angular/core';
 import { MaskitoOptions, MaskitoPreprocessor, maskitoTransform } from '@maskito/core';
-import { maskitoNumber } from '@maskito/kit';
+import { maskitoEventHandler, maskitoNumber } from '@maskito/kit';
 import { soDigitos } from './documentos';
 
 export interface OpcoesValor {
@@ -17,17 +17,50 @@ export interface MascaraValor extends MaskitoOptions {
   readonly casas: number;
 }
 
-/**
- * Some keypads offer a point and no comma, and copied amounts may be written "12.50": that point is a comma.
- * Before three digits, or in a text that already has the mask, it groups thousands.
- */
-const comVirgula = (texto: string) =>
-  /^\s*-?[\d,]*\.\d{0,2}\s*$/.test(texto) ? texto.replaceAll(',', '').replace('.', ',') : texto;
+/** Groups of thousands: by points, or by commas where a point follows them. "12.50" and "1234.567" have none. */
+const MILHARES = /^\d{1,3}(?:(?:\.\d{3})+(?=[.,]|$)|(?:,\d{3})+(?=\.))/;
+const COM_MASCARA = /^(?!0\.)\D*\d{1,3}(\.\d{3})*(,\d*)?\D*$/;
 
-const trocarPonto: MaskitoPreprocessor = ({ elementState, data }) => ({
-  elementState: { ...elementState, value: comVirgula(elementState.value) },
-  data: comVirgula(data.replace(/^\s*R\$\s*/, '')),
+/** The digits of an amount, with a comma before its decimals: "1.234,56", "1234.56" and "1,234.56" are the same. */
+function comVirgula(texto: string): string {
+  const sinal = /^\D*[-\u2212]/.test(texto) ? '-' : '';
+  const escrito = texto.replace(/[^\d.,]/g, '');
+  const [inteiro] = (!texto.startsWith('0.') && MILHARES.exec(escrito)) || /^\d*/.exec(escrito) || [''];
+  const decimais = escrito.slice(inteiro.length);
+  return sinal + soDigitos(inteiro) + (decimais && `,${soDigitos(decimais)}`);
+}
+
+type Estado = Parameters<MaskitoPreprocessor>[0]['elementState'];
+
+const comTexto = (estado: Estado, texto: string): Estado =>
+  texto === estado.value ? estado : { value: texto, selection: [texto.length, texto.length] };
+
+const semMascara: MaskitoPreprocessor = ({ elementState, data }) => ({
+  elementState: COM_MASCARA.test(elementState.value)
+    ? elementState
+    : comTexto(elementState, comVirgula(elementState.value)),
+  data: comVirgula(data),
 });
+
+/**
+ * Some keypads offer a point and no comma, so a typed point shows as a comma at once. A third digit behind it tells
+ * that it grouped thousands: "1,23" and a 4 are then "1.234".
+ */
+function pontoDigitado(casas: number): Pick<Required<MaskitoOptions>, 'preprocessors' | 'plugins'> {
+  let teclas = '';
+  const reler: MaskitoPreprocessor = ({ elementState, data }, acao) => {
+    const { value, selection } = elementState;
+    if (acao !== 'insert') {
+      return { elementState, data };
+    }
+    const fica = value.slice(0, selection[0]) + value.slice(selection[1]);
+    teclas = (soDigitos(teclas) === soDigitos(fica) && soDigitos(fica) ? teclas : comVirgula(fica)) + data;
+    const completo = selection[0] === value.length && value.split(',')[1]?.length === casas;
+    const texto = completo && /^[1-9]\d{0,2}(\.\d{3})+$/.test(teclas) ? value.replace(/[.,]/g, '') : value;
+    return { elementState: comTexto(elementState, texto), data };
+  };
+  return { preprocessors: [reler], plugins: [maskitoEventHandler('blur', () => (teclas = ''))] };
+}
 
 @Injectable({ providedIn: 'root' })
 export class OrvValorInputService {
@@ -42,9 +75,11 @@ export class OrvValorInputService {
       minimumFractionDigits: opcoes.requerCasaDecimal ? opcoes.numeroCasaDecimal : 0,
       min: opcoes.numeroNegativo ? undefined : 0,
     });
+    const ponto = pontoDigitado(opcoes.numeroCasaDecimal);
     return {
       ...mascara,
-      preprocessors: [trocarPonto, ...(mascara.preprocessors ?? [])],
+      preprocessors: [...ponto.preprocessors, semMascara, ...(mascara.preprocessors ?? [])],
+      plugins: [...ponto.plugins, ...(mascara.plugins ?? [])],
       casas: opcoes.numeroCasaDecimal,
     };
   }
@@ -62,15 +97,12 @@ export function convertToNumberCurrency(texto: string | number | null | undefine
   if (typeof texto === 'number') {
     return texto;
   }
-  const numero = Number(
-    comVirgula(texto ?? '')
-      .replace(/[^\d,-]/g, '')
-      .replace(',', '.'),
-  );
+  const numero = Number(comVirgula(texto ?? '').replace(',', '.'));
   return Number.isFinite(numero) ? numero : 0;
 }
 
-/** The number of a text of digits, such as a scanned member code. */
-export function convertToNumber(texto: string | null | undefined): number {
-  return Number(soDigitos(texto));
+/** The code that a text of digits holds, such as a scanned member card; any other text, and zero, holds none. */
+export function convertToNumber(texto: string | null | undefined): number | undefined {
+  const numero = /^\s*\d+\s*$/.test(texto ?? '') ? Number(texto) : 0;
+  return numero > 0 && Number.isSafeInteger(numero) ? numero : undefined;
 }

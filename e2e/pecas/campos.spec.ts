@@ -1,35 +1,69 @@
-import { campo, escolher, expect, test } from '../base.ts';
+import { campo, escolher, expect, test, type Page } from '../base.ts';
 
 test.beforeEach(({ abrir }) => abrir('/amostras/campos'));
 
 /** Keys as a person presses them; a text in angle brackets is a key, one after "colar:" comes whole. */
-const DIGITACOES = [
-  ['Celular', ['11988887777'], '(11) 98888-7777'],
-  ['Celular', ['11988887777', '<Backspace>'], '(11) 9888-8777'],
-  ['Celular', ['11988887777', ...Array(9).fill('<ArrowLeft>'), '<Backspace>', '9'], '(11) 98888-7777'],
-  ['Celular', ['colar:+55 (11) 98888-7777'], '(11) 98888-7777'],
-  ['CPF', ['529982247259'], '529.982.247-25'],
-  ['Oferta', ['1234,567'], 'R$ 1.234,56'],
-  ['Oferta', ['12.50'], 'R$ 12,50'],
-  ['Oferta', ['colar:R$ 12.50'], 'R$ 12,50'],
-  ['Oferta', ['1234', '<Backspace>'], 'R$ 123'],
-  ['Oferta', ['12', '<Backspace>', '<Backspace>'], ''],
-] as const;
+async function digitar(page: Page, rotulo: string, teclas: readonly string[]): Promise<void> {
+  await campo(page, rotulo).fill('');
+  for (const tecla of teclas) {
+    if (tecla.startsWith('<')) {
+      await page.keyboard.press(tecla.slice(1, -1));
+    } else if (tecla.startsWith('colar:')) {
+      await page.keyboard.insertText(tecla.slice(6));
+    } else {
+      await page.keyboard.type(tecla);
+    }
+  }
+}
 
 test('masks what a person types, pastes and deletes', async ({ page }) => {
-  for (const [rotulo, teclas, texto] of DIGITACOES) {
-    await campo(page, rotulo).fill('');
-    for (const tecla of teclas) {
-      if (tecla.startsWith('<')) {
-        await page.keyboard.press(tecla.slice(1, -1));
-      } else if (tecla.startsWith('colar:')) {
-        await page.keyboard.insertText(tecla.slice(6));
-      } else {
-        await page.keyboard.type(tecla);
-      }
-    }
+  for (const [rotulo, teclas, texto] of [
+    ['Celular', ['11988887777'], '(11) 98888-7777'],
+    ['Celular', ['11988887777', '<Backspace>'], '(11) 9888-8777'],
+    ['Celular', ['11988887777', ...Array(9).fill('<ArrowLeft>'), '<Backspace>', '9'], '(11) 98888-7777'],
+    ['Celular', ['colar:+55 (11) 98888-7777'], '(11) 98888-7777'],
+    ['CPF', ['529982247259'], '529.982.247-25'],
+  ] as const) {
+    await digitar(page, rotulo, teclas);
     await expect(campo(page, rotulo), teclas.join(' ')).toHaveValue(texto);
   }
+});
+
+/** An amount as it is written, the text of the field and what it is worth. */
+const QUANTIAS = [
+  ['1.234,56', 'R$ 1.234,56', 1234.56],
+  ['1234.56', 'R$ 1.234,56', 1234.56],
+  ['1234,567', 'R$ 1.234,56', 1234.56],
+  ['1234.567', 'R$ 1.234,56', 1234.56],
+  ['R$ 12,5', 'R$ 12,5', 12.5],
+  ['12.50', 'R$ 12,50', 12.5],
+  ['0.125', 'R$ 0,12', 0.12],
+  ['1.234', 'R$ 1.234', 1234],
+  ['12.345.678,9', 'R$ 12.345.678,9', 12345678.9],
+] as const;
+
+test('an amount is worth what the person wrote, key by key or pasted', async ({ page }) => {
+  const confere = async (texto: string, numero: number, como: string) => {
+    await expect(campo(page, 'Oferta'), como).toHaveValue(texto);
+    await expect(page.getByTestId('quantia'), como).toHaveText(String(numero));
+  };
+  for (const [escrito, texto, numero] of QUANTIAS) {
+    await digitar(page, 'Oferta', [escrito]);
+    await confere(texto, numero, escrito);
+    await digitar(page, 'Oferta', [`colar:${escrito}`]);
+    await confere(texto, numero, `colar:${escrito}`);
+    await campo(page, 'Oferta').fill(escrito); // as the browser fills a form
+    await confere(texto, numero, `preencher:${escrito}`);
+  }
+  await digitar(page, 'Oferta', ['1234', '<Backspace>']);
+  await confere('R$ 123', 123, 'a digit deleted');
+  await digitar(page, 'Oferta', ['12', '<Backspace>', '<Backspace>']);
+  await confere('', 0, 'all deleted');
+  await digitar(page, 'Oferta', ['12.50', '<Tab>', '<Shift+Tab>', '<End>', '0']);
+  await confere('R$ 12,50', 12.5, 'a digit too many, later');
+  await page.keyboard.press('ControlOrMeta+a');
+  await page.keyboard.type('1.500');
+  await confere('R$ 1.500', 1500, 'written over');
 });
 
 test('sends what the fields hold, those of a list too', async ({ page }) => {

@@ -1,11 +1,12 @@
 import { JsonPipe } from '@angular/common';
-import { Component, signal } from '@angular/core';
+import { Component, computed, signal } from '@angular/core';
 import { Validators } from '@angular/forms';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { SelectItemSelecao } from '@core/enums/select-item-selecao';
 import { InitArray, InitControl, InitGroup } from '@core/forms/descricoes';
 import { OrvFormGroup, Registro } from '@core/forms/orv-form-group';
+import { convertToNumberCurrency } from '@core/masks/valor';
 import { SharedModule } from '../shared/shared.module';
 
 interface Filho {
@@ -35,6 +36,7 @@ interface Filho {
         <app-phone-input name="celular" label="Celular" />
         <app-phone-input name="recado" label="Recado" />
         <app-valor-input name="valor" label="Oferta" />
+        <p data-testid="quantia">{{ quantia() }}</p>
         <app-cep-input name="cep" (localizado)="form.updateFormGroup($event)" />
         <app-input name="endereco" label="Endereço" />
         <app-text-area-input
@@ -68,6 +70,7 @@ export class AmostraCamposComponent {
     ),
   });
   protected readonly filhos = this.form.formGroup.controls['filhos'] as import('@angular/forms').FormArray;
+  protected readonly quantia = computed(() => convertToNumberCurrency(this.form.getValue('valor') as string));
   protected readonly igrejas = signal<SelectItemSelecao[] | undefined>(undefined);
   protected readonly sexos = ['MASCULINO', 'FEMININO'].map((sexo) => new SelectItemSelecao(sexo, sexo));
   protected readonly enviado = signal<Registro | undefined>(undefined);
