@@ -8,9 +8,15 @@ export { expect, type Page };
 
 export const MEMBRO = { codigo: 101, nome: 'Marina Duarte Prado', email: 'membro@veredaviva.example', senha: SENHA };
 
-/** A text field by its label; the framework sometimes lays a locked copy over the field that has the focus. */
+/**
+ * A text field on view, by its label: the pages below keep theirs, and the framework sometimes lays a locked copy over
+ * the field that has the focus.
+ */
 export const campo = (page: Page, rotulo: string) =>
-  page.getByLabel(rotulo, { exact: true }).and(page.locator(':is(input, textarea):not(.cloned-input)'));
+  page
+    .getByLabel(rotulo, { exact: true })
+    .and(page.locator(':is(input, textarea):not(.cloned-input)'))
+    .filter({ visible: true });
 
 /** Chooses an option of a pick list, as a person does. */
 export async function escolher(page: Page, rotulo: string, opcao: string): Promise<void> {

@@ -44,7 +44,7 @@ export class ServicoLocal {
   endereco = '';
 
   private readonly http = fastify({ bodyLimit: 20 * 1024 * 1024, forceCloseConnections: true });
-  private readonly endpoints: Endpoints = Object.assign({}, ...areas.map((area) => area(this.dados)));
+  private readonly endpoints: Endpoints = juntar(areas.map((area) => area(this.dados)));
   private readonly mudancas = new Map<string, Mudanca>();
 
   async iniciar(porta = 0): Promise<this> {
@@ -154,6 +154,16 @@ export class ServicoLocal {
       ? resposta.type('text/plain; charset=utf-8').send(corpo)
       : resposta.type('application/json; charset=utf-8').send(JSON.stringify(corpo ?? null));
   }
+}
+
+/** Two areas that answered for one endpoint would hide each other's answer. */
+export function juntar(areas: Endpoints[]): Endpoints {
+  const nomes = areas.flatMap((area) => Object.keys(area));
+  const repetidos = nomes.filter((nome, posicao) => nomes.indexOf(nome) !== posicao);
+  if (repetidos.length) {
+    throw new Error(`Defined by two areas of the local service: ${repetidos.join(', ')}`);
+  }
+  return Object.assign({}, ...areas);
 }
 
 /** The service's paging: any list that is asked for with "skip" and "limit" comes in parts. */
