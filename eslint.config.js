@@ -25,6 +25,13 @@ export default defineConfig([
       '@angular-eslint/component-class-suffix': 'off',
       '@angular-eslint/directive-class-suffix': 'off',
       '@typescript-eslint/no-non-null-assertion': 'error',
+      'no-restricted-globals': [
+        'error',
+        ...['localStorage', 'sessionStorage'].map((name) => ({
+          name,
+          message: 'It may be forbidden or full: see shared/infra/sessao/armazenamento.ts.',
+        })),
+      ],
       'projeto/camadas': 'error',
       'no-restricted-imports': [
         'error',
@@ -43,6 +50,10 @@ export default defineConfig([
         },
       ],
     },
+  },
+  {
+    files: ['**/*.spec.ts', 'src/app/shared/infra/sessao/armazenamento.ts'],
+    rules: { 'no-restricted-globals': 'off' },
   },
   {
     files: ['**/*.html'],

@@ -1,8 +1,11 @@
-import { HttpEvent, HttpHandler, HttpInterceptor, HttpRequest } from '@angular/common/http';
+import { HttpContextToken, HttpEvent, HttpHandler, HttpInterceptor, HttpRequest } from '@angular/common/http';
 import { inject, Injectable, Injector } from '@angular/core';
 import { Observable } from 'rxjs';
 import { ORV_APP_CONTEXT } from '@core/sessao/contexto';
 import { ehEndpoint, enderecoDoServico } from './endereco';
+
+/** For a request that asks for a token: it must not bring that of a former session. */
+export const SEM_TOKEN = new HttpContextToken(() => false);
 
 /** Sends endpoints to the service, with the token of the session as it stands at each request. */
 @Injectable()
@@ -14,7 +17,7 @@ export class AuthInterceptor implements HttpInterceptor {
     if (!ehEndpoint(request.url)) {
       return next.handle(request);
     }
-    const { token } = this.injector.get(ORV_APP_CONTEXT).usuarioDados;
+    const token = !request.context.get(SEM_TOKEN) && this.injector.get(ORV_APP_CONTEXT).usuarioDados.token;
     return next.handle(
       request.clone({
         url: enderecoDoServico(request.url),

@@ -1,5 +1,5 @@
 import type { Mudanca } from '../../local/servico.ts';
-import { campo, expect, MEMBRO, test, type Page } from '../base.ts';
+import { campo, expect, MEMBRO, responder, segurar, test, type Page } from '../base.ts';
 
 const entrar = (page: Page) => page.getByRole('button', { name: 'Entrar', exact: true });
 const espera = (page: Page) => page.locator('ion-loading');
@@ -107,6 +107,57 @@ test('opens no page for members once the member has signed out', async ({ page, 
   await expect(page).toHaveURL('/r/home');
 });
 
+test('shows a visitor nothing of what the leader before was allowed to', async ({ page, servico }) => {
+  Object.assign(servico.dados.portal, { loginObrigatorio: false, paginaInicial: '/home' });
+  const menu = page.getByRole('navigation', { name: 'Menu principal' });
+  const abrirMenu = () => page.getByRole('button', { name: 'Abrir o menu' }).click();
+  await page.goto('/');
+  await page.getByRole('button', { name: 'Entrar', exact: true }).click();
+  await preencher(page, 'lider@veredaviva.example');
+  await entrar(page).click();
+  await abrirMenu();
+  await expect(menu.getByRole('link', { name: 'Estatísticas' })).toBeVisible();
+  await menu.getByRole('link', { name: 'Destaques' }).click();
+  await page.getByRole('button', { name: 'Meu perfil', exact: true }).click();
+  await page.getByRole('button', { name: 'sair' }).click();
+  await responder(page, 'Sim');
+  await page.getByRole('button', { name: 'Entrar sem login' }).click();
+  await abrirMenu();
+  await expect(menu.getByRole('link', { name: 'Agenda Igreja' })).toBeVisible();
+  await expect(menu.getByRole('link', { name: 'Estatísticas' })).toHaveCount(0);
+});
+
+test.describe('a browser that keeps nothing', () => {
+  const proibicoes = {
+    'its storage is forbidden': () =>
+      ['localStorage', 'sessionStorage'].forEach((nome) =>
+        Object.defineProperty(window, nome, {
+          get: () => {
+            throw new DOMException('proibido', 'SecurityError');
+          },
+        }),
+      ),
+    'its storage is full': () => {
+      Storage.prototype.setItem = () => {
+        throw new DOMException('cheio', 'QuotaExceededError');
+      };
+    },
+  };
+  for (const [nome, proibir] of Object.entries(proibicoes)) {
+    test(nome, async ({ page, servico }) => {
+      servico.dados.portal['paginaInicial'] = '/Home.PessoaVeiculo';
+      await page.addInitScript(proibir);
+      await page.goto('/');
+      await preencher(page);
+      await entrar(page).click();
+      await expect(page).toHaveURL('/r/Home.PessoaVeiculo');
+      await expect.poll(() => servico.pedidosDe('ObterListaVeiculos').length).toBeGreaterThan(0);
+      await page.getByRole('button', { name: 'Meu perfil', exact: true }).click();
+      await expect(page.getByRole('button', { name: MEMBRO.nome })).toBeVisible();
+    });
+  }
+});
+
 test('what lies over a page goes with it', async ({ page }) => {
   await page.goto('/');
   await page.getByRole('button', { name: 'Não possui cadastro?' }).click();
@@ -140,6 +191,26 @@ test.describe('the phone', () => {
           opcoes: { tags: { banco: 'VEREDAVIVA', idUserPush: `VEREDAVIVA-${MEMBRO.codigo}` } },
         },
       ]);
+  });
+
+  test('keeps the sign-in page until the answer is there, whatever the back key is pressed', async ({
+    page,
+    servico,
+    telefone: _,
+  }) => {
+    Object.assign(servico.dados.portal, { loginObrigatorio: false, paginaInicial: '/home' });
+    await page.goto('/');
+    await page.getByRole('button', { name: 'Carteirinha Virtual' }).click();
+    await preencher(page, MEMBRO.email, 'errada');
+    const soltar = await segurar(page, /token/);
+    await entrar(page).click();
+    await expect(espera(page)).toBeVisible();
+    await page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
+    await soltar();
+    await expect(page.getByText('Usuário ou senha incorreto.')).toBeVisible();
+    await expect(page).toHaveURL('/login');
+    await page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
+    await expect(page).toHaveURL('/r/home');
   });
 
   test('is not told of the support staff', async ({ page, servico, telefone }) => {

@@ -1,4 +1,4 @@
-import { expect, test, type Page } from '../base.ts';
+import { expect, segurar, test, type Page } from '../base.ts';
 
 const CONFIGURACAO = 'BuscarConfiguracaoPortal?AppVersion=2.07.00';
 const capa = (page: Page) => page.locator('.preloader');
@@ -52,6 +52,25 @@ test('a tab follows the person who signs in or out in another one', async ({ con
     localStorage.setItem('KeyCodigo', '102');
   });
   await expect.poll(quemPede).toBe('Bearer sessao-102');
+});
+
+test('a person who signs out in another tab is not signed in by one that is just starting', async ({
+  context,
+  page,
+  servico,
+  entrar,
+}) => {
+  await entrar();
+  const outra = await context.newPage();
+  await outra.goto('/');
+  await expect(capa(outra)).toBeHidden();
+  const soltar = await segurar(page, /BuscarUsuario/);
+  await page.goto('/');
+  await expect.poll(() => servico.pedidosDe('ObterUrlContribuicaoOnline').length).toBe(2);
+  await outra.evaluate(() => ['KeyToken', 'KeyCodigo'].forEach((chave) => localStorage.removeItem(chave)));
+  await soltar();
+  await expect(page.getByRole('button', { name: 'Entrar' })).toBeVisible();
+  await expect.poll(() => servico.pedidos.at(-1)?.cabecalhos.authorization).toBeUndefined();
 });
 
 test('leaves an opened document where it is', async ({ page, servico }) => {

@@ -5,6 +5,7 @@ import { NavController } from '@ionic/angular/nav-controller';
 import { Platform } from '@ionic/angular/platform';
 import { configuracaoIlegivel } from './inicializacao';
 import { AppContextService } from './shared/infra/sessao/app-context.service';
+import { armazenamentoDaAba } from './shared/infra/sessao/armazenamento';
 
 const SEM_RETORNO = ['/loadFailure', '/lock', '/login'];
 
@@ -42,12 +43,6 @@ export class AppComponent {
     if (this.contexto.startupFailed) {
       this.abrirFalhaDeCarga();
     }
-    // Another tab signed someone in or out: what is open here belongs to the former person and must not be saved.
-    window.addEventListener('storage', ({ key, newValue }) => {
-      if (key === 'KeyCodigo' && Number(newValue) !== this.contexto.usuarioDados.codigo) {
-        location.reload();
-      }
-    });
     const platform = inject(Platform);
     if (platform.is('ios')) {
       void platform.ready().then(() => window.addEventListener('keyboardDidShow', mostrarCampoDeTexto));
@@ -57,8 +52,8 @@ export class AppComponent {
   private abrirFalhaDeCarga(): void {
     const caminho = location.pathname;
     const { lastUrlStartupFailedStorageTag: chave } = this.contexto;
-    if (!SEM_RETORNO.some((inicio) => caminho.startsWith(inicio)) && !sessionStorage.getItem(chave)) {
-      sessionStorage.setItem(chave, caminho);
+    if (!SEM_RETORNO.some((inicio) => caminho.startsWith(inicio)) && !armazenamentoDaAba.ler(chave)) {
+      armazenamentoDaAba.guardar(chave, caminho);
     }
     void this.nav.navigateRoot('/loadFailure');
   }

@@ -9,6 +9,7 @@ import { OrvDateToJson } from '@core/requests/orv-date-to-json';
 import { environment } from '@env/environment';
 import { adiantarCasca } from '@app/app.routes';
 import { AppContextService } from '@app/shared/infra/sessao/app-context.service';
+import { seguirOutrasAbas } from '@app/shared/infra/sessao/outras-abas';
 import { carregarDialogos } from '@app/shared/infra/dialogos/carregar-dialogos';
 import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
 import { PushService } from '@app/shared/infra/telefone/push.service';
@@ -28,6 +29,7 @@ export async function orvAppInitializerFactory(): Promise<void> {
   const contexto = inject(AppContextService);
   const provider = inject(ORV_CONFIGURATION_PROVIDER);
   inject(OrvDateToJson).ignoreTimeZone();
+  seguirOutrasAbas(contexto);
   void adiantarCasca();
 
   try {
@@ -58,11 +60,14 @@ async function lerConfiguracao(http: HttpClient): Promise<Configuracao> {
     const { legacyAppUrl } = escolher(config.useLegacyAppUrl);
     Object.assign(config, { baseUrl, legacyAppUrl });
   }
-  if (!URL.canParse(config?.baseUrl)) {
+  if (!ehDaWeb(config?.baseUrl)) {
     throw new Error('The configuration names no service address (baseUrl)');
   }
-  return config;
+  // The portal's page is shown in a frame without further questions: any other scheme could run here.
+  return { ...config, legacyAppUrl: ehDaWeb(config.legacyAppUrl) ? config.legacyAppUrl : '' };
 }
+
+const ehDaWeb = (endereco: string) => /^https?:$/.test(URL.parse(endereco)?.protocol ?? '');
 
 async function prepararTelefone(injector: Injector): Promise<void> {
   const contexto = injector.get(AppContextService);

@@ -27,9 +27,6 @@ export class TeclaVoltarService {
   ligar(): void {
     this.desligar();
     this.registro = this.platform.backButton.subscribeWithPriority(PRIORIDADE, (framework) => {
-      if (deCima('ion-loading')) {
-        return; // a write is under way
-      }
       if (deCima(FECHA_SOZINHO)) {
         framework();
       } else {

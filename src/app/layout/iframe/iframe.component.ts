@@ -9,6 +9,7 @@ import { ExternalLinkIFrameDirective } from '@app/shared/directives/external-lin
 import { Acao, DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { LinkNavigationService } from '@app/shared/infra/arquivos/link-navigation.service';
+import { armazenamentoLocal } from '@app/shared/infra/sessao/armazenamento';
 import { LoginService } from '@app/shared/infra/sessao/login.service';
 import { QrCodeService } from '@app/shared/infra/telefone/qrcode.service';
 import { UploadService } from '@app/shared/infra/arquivos/upload.service';
@@ -92,8 +93,8 @@ export class IFrameComponent {
 
   /** The portal learns who is signed in at each load, also at those that it starts itself. */
   protected iframePageLoaded(): void {
-    const [token, usuario, banco, codigo] = ['KeyToken', 'KeyUsuario', 'KeyBanco', 'KeyCodigo'].map((chave) =>
-      localStorage.getItem(chave),
+    const [token, usuario, banco, codigo] = ['KeyToken', 'KeyUsuario', 'KeyBanco', 'KeyCodigo'].map(
+      (chave) => armazenamentoLocal.ler(chave) ?? null,
     );
     const { appId, baseUrl } = this.config;
     this.enviar({ orv: true, type: 'setToken', token, usuario, banco, codigo });

@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { LinkNavigationService } from '@app/shared/infra/arquivos/link-navigation.service';
+import { LinkNavigationService, resolverLink } from '@app/shared/infra/arquivos/link-navigation.service';
 
 /** Handles a click anywhere in foreign content: its links open outside, whenever they came. */
 @Injectable({ providedIn: 'root' })
@@ -14,7 +14,7 @@ export class LinksExternos {
     }
     evento.preventDefault();
     evento.stopPropagation();
-    const endereco = URL.parse(link.getAttribute('href') ?? '', link.baseURI);
+    const endereco = resolverLink(link.getAttribute('href') ?? '', link.baseURI);
     if (endereco) {
       this.navegacao.open(endereco.href);
     }

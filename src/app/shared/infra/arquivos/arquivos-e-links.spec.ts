@@ -84,6 +84,28 @@ it('opens conversations, and nothing that could run in the application', () => {
   expect(abertos).toHaveLength(1);
 });
 
+it.each([
+  ['www.parceiro.example', 'https://www.parceiro.example/'],
+  [' PARCEIRO.COM.BR/loja?a=1 ', 'https://parceiro.com.br/loja?a=1'],
+  ['parceiro.example:8080/', 'https://parceiro.example:8080/'],
+  ['http://parceiro.example/', 'http://parceiro.example/'],
+  ['Home.Pagamentos', `${location.origin}/Home.Pagamentos`],
+  ['/r/home', `${location.origin}/r/home`],
+])('opens %j', (escrito, aberto) => {
+  TestBed.inject(LinkNavigationService).open(escrito);
+  expect(abertos).toEqual([aberto]);
+});
+
+it.each([
+  ['(11) 98888-7777', 'tel:11988887777', '5511988887777'],
+  ['+351 912 345 678', 'tel:+351912345678', '351912345678'],
+])('dials %s', (numero, telefone, conversa) => {
+  const link = TestBed.inject(LinkNavigationService);
+  link.ligar(numero);
+  link.openWhatsapp(numero);
+  expect(abertos).toEqual([telefone, `https://conversa.example/${conversa}?text=Ol%C3%A1`]);
+});
+
 it('loads again after three minutes', () => {
   const cache = new CacheHelperService();
   const agora = vi.spyOn(Date, 'now');

@@ -6,6 +6,15 @@ import { AppContextService } from '@app/shared/infra/sessao/app-context.service'
 
 const ESQUEMAS = ['http:', 'https:', 'mailto:', 'tel:'];
 const CODIGO_PAIS = '55';
+/** "www.parceiro.example/loja", as people write a site; the portal's own "Home.Pagamentos" is none. */
+const SEM_ESQUEMA = /^\s*(?=([^\s.:@/?#]+\.)+([a-z]{2,}|[A-Z]{2,})(:\d+)?([/?#]|\s*$))/;
+
+/** The whole address behind a link, as `new URL` gives it. */
+export const resolverLink = (link: string, base = document.baseURI) =>
+  URL.parse(link.replace(SEM_ESQUEMA, 'https://'), base);
+
+/** Digits, and the "+" in front of a number that names its country. */
+const numeroDiscado = (telefone: string) => (/^\s*\+/.test(telefone) ? '+' : '') + soDigitos(telefone);
 
 /** Opens addresses outside the application; the application itself never moves. */
 @Injectable({ providedIn: 'root' })
@@ -14,7 +23,7 @@ export class LinkNavigationService {
   private readonly config = getConfig();
 
   open(url: string, target = '_system'): void {
-    const endereco = URL.parse(url, document.baseURI);
+    const endereco = resolverLink(url);
     // Anything else could run inside the application, next to the session.
     if (!endereco || !(ESQUEMAS.includes(endereco.protocol) || endereco.origin === location.origin)) {
       return;
@@ -30,12 +39,13 @@ export class LinkNavigationService {
   }
 
   openWhatsapp(celular: string, mensagem = 'Olá'): void {
-    const numero = CODIGO_PAIS + soDigitos(celular);
+    const discado = numeroDiscado(celular);
+    const numero = discado.startsWith('+') ? discado.slice(1) : CODIGO_PAIS + discado;
     this.open(`${this.config.whatsappUrl}${numero}?text=${encodeURIComponent(mensagem)}`);
   }
 
   ligar(telefone: string): void {
-    this.open(`tel:${soDigitos(telefone)}`);
+    this.open(`tel:${numeroDiscado(telefone)}`);
   }
 
   private async abrirNoTelefone(url: string, target: string): Promise<void> {

@@ -12,7 +12,9 @@ import { Platform } from '@ionic/angular/platform';
 import { Configuracao, getConfig, ORV_CONFIGURATION_PROVIDER } from '@core/config/configuracao';
 import { AuthInterceptor } from '@core/requests/auth.interceptor';
 import { NoCacheInterceptor } from '@core/requests/no-cache.interceptor';
+import { RespostaInterceptor } from '@core/requests/resposta.interceptor';
 import { ORV_APP_CONTEXT } from '@core/sessao/contexto';
+import { DataTempStorageService } from '@app/shared/infra/navegacao/data-temp-storage.service';
 import { AppContextService } from '@app/shared/infra/sessao/app-context.service';
 import { AppIdInterceptor } from '@app/shared/infra/sessao/app-id.interceptor';
 import { LoginService } from '@app/shared/infra/sessao/login.service';
@@ -36,7 +38,8 @@ describe('the request stage', () => {
   };
   const entrar = (token: string) => {
     localStorage.setItem('KeyToken', token);
-    contexto.usuarioDados.token = token;
+    localStorage.setItem('KeyCodigo', '7');
+    contexto.usuarioDados.carregarDadosStorage();
   };
   const cabecalhos = (url: string, nomes = ['Authorization', 'AppId', 'OrvPlatform', 'convencao']) => {
     const { headers } = servico.expectOne(url).request;
@@ -51,6 +54,7 @@ describe('the request stage', () => {
       providers: [
         provideHttpClient(withInterceptorsFromDi()),
         provideHttpClientTesting(),
+        { provide: HTTP_INTERCEPTORS, useClass: RespostaInterceptor, multi: true },
         { provide: HTTP_INTERCEPTORS, useClass: NoCacheInterceptor, multi: true },
         { provide: HTTP_INTERCEPTORS, useClass: AuthInterceptor, multi: true },
         { provide: HTTP_INTERCEPTORS, useClass: AppIdInterceptor, multi: true },
@@ -115,9 +119,44 @@ describe('the request stage', () => {
     });
 
     login.logout();
+    expect(cabecalhos(PORTAL, ['Authorization'])).toEqual([null]);
     http.get('X').subscribe();
     expect(cabecalhos(`${BASE}X`, ['Authorization'])).toEqual([null]);
     expect([contexto.estaLogado, contexto.urlContribuicaoOnline, localStorage.length]).toEqual([false, 'https://', 0]);
+  });
+
+  it('leaves nothing of the former person when the next sign-in breaks off', () => {
+    entrar('antigo');
+    const entregue = TestBed.inject(DataTempStorageService);
+    entregue.codigo = 15;
+    TestBed.inject(LoginService).login({ usuario: 'bia@x', senha: '1' }).subscribe();
+    const pedido = servico.expectOne(`${BASE}token`);
+    expect(pedido.request.headers.get('Authorization')).toBeNull();
+    pedido.flush({ access_token: 'novo' });
+    expect([entregue.codigo, contexto.usuarioDados.codigo, contexto.estaLogado]).toEqual([undefined, 0, false]);
+    expect(localStorage.length).toBe(0);
+  });
+
+  it('takes a stored token without a code for nobody', () => {
+    localStorage.setItem('KeyToken', 'sobra');
+    contexto.startUp().subscribe();
+    expect(cabecalhos(PORTAL, ['Authorization'])).toEqual([null]);
+    expect([contexto.estaLogado, localStorage.length]).toEqual([false, 0]);
+  });
+
+  it.each([
+    ['<!DOCTYPE html><title>Entrar na rede</title>', 'application/json', false],
+    ['\n<HTML><head></head></HTML>', 'text/plain', false],
+    ['<script>location = "/entrar"</script>', 'text/html; charset=utf-8', false],
+    ['Salvo.', 'text/html', true],
+    ['<p>Bem-vindo!</p>', 'text/plain', true],
+    ['', 'text/plain', true],
+  ])('knows that %j (%s) is no page in place of an answer: %s', (corpo, tipo, resposta) => {
+    const chegou = vi.fn();
+    const falhou = vi.fn();
+    http.post('Salvar', {}, { responseType: 'text' }).subscribe({ next: chegou, error: falhou });
+    servico.expectOne(`${BASE}Salvar`).flush(corpo, { headers: { 'Content-Type': tipo } });
+    expect([chegou, falhou].map(({ mock }) => mock.calls.length)).toEqual(resposta ? [1, 0] : [0, 1]);
   });
 
   it('starts one refresh for a burst after a quiet minute, and the next one after a failure', () => {
@@ -146,6 +185,7 @@ describe('the request stage', () => {
     const atrasado = servico.expectOne(PORTAL);
     contexto.reset();
     entrar('novo');
+    servico.expectOne(PORTAL); // what a visitor may see
     atrasado.flush({ podeKids: true }, { status, statusText: 'x' });
     servico.verify();
     expect(contexto.configuracoesPortal).toBeUndefined();

@@ -1,8 +1,10 @@
-import { HttpClient } from '@angular/common/http';
+import { HttpClient, HttpContext } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
 import { concatMap, EMPTY, map, Observable, tap } from 'rxjs';
+import { SEM_TOKEN } from '@core/requests/auth.interceptor';
 import { AppContextService } from './app-context.service';
+import { armazenamentoLocal } from './armazenamento';
 import { consulta, textoDaResposta } from '@app/shared/infra/requisicoes/requisicoes';
 
 /** Longest password that the sign-in form takes: a longer one would lock its owner out. */
@@ -27,15 +29,17 @@ export class LoginService {
 
   login(model: DadosLogin): Observable<boolean> {
     return this.token(model).pipe(
-      tap(({ access_token }) => {
-        localStorage.setItem('KeyToken', access_token);
-        this.contexto.usuarioDados.token = access_token;
-      }),
-      concatMap(() => this.liberarAcesso()),
-      tap(({ banco, codigo }) => {
-        localStorage.setItem('KeyUsuario', model.usuario);
-        localStorage.setItem('KeyBanco', banco);
-        localStorage.setItem('KeyCodigo', String(codigo));
+      concatMap(({ access_token }) => {
+        this.contexto.comecarSessao(access_token);
+        return this.liberarAcesso().pipe(
+          // All at once: a sign-in that breaks off here leaves nobody's token behind.
+          tap(({ banco, codigo }) => {
+            armazenamentoLocal.guardar('KeyToken', access_token);
+            armazenamentoLocal.guardar('KeyUsuario', model.usuario);
+            armazenamentoLocal.guardar('KeyBanco', banco);
+            armazenamentoLocal.guardar('KeyCodigo', String(codigo));
+          }),
+        );
       }),
       concatMap(() => this.contexto.startUpLogin()),
     );
@@ -48,6 +52,7 @@ export class LoginService {
     model.bancoSelecionado ||= '';
     const corpo = `grant_type=password&username=${encodeURIComponent(model.usuario)}&password=${encodeURIComponent(model.senha)}`;
     return this.http.post<RespostaToken>('/token', corpo, {
+      context: new HttpContext().set(SEM_TOKEN, true),
       headers: {
         'Content-Type': 'application/x-www-form-urlencoded',
         AppId: 'portal',

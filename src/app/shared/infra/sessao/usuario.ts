@@ -1,5 +1,6 @@
 import { signal } from '@angular/core';
 import { Usuario as UsuarioBase } from '@core/sessao/usuario';
+import { armazenamentoLocal } from './armazenamento';
 
 const CHAVES = ['KeyToken', 'KeyUsuario', 'KeyBanco', 'KeyCodigo', 'KeyCodIgreja'];
 
@@ -13,11 +14,19 @@ interface Apresentacao {
 export class Usuario extends UsuarioBase {
   email?: string;
   banco?: string;
-  codigo = 0;
   codIgreja = 0;
 
+  private readonly codigoAtual = signal(0);
   // What the header and the menus show: they follow a change at once.
   private readonly apresentacao = signal<Apresentacao>({});
+
+  get codigo(): number {
+    return this.codigoAtual();
+  }
+
+  set codigo(codigo: number) {
+    this.codigoAtual.set(codigo);
+  }
 
   get nome(): string | undefined {
     return this.apresentacao().nome;
@@ -44,20 +53,20 @@ export class Usuario extends UsuarioBase {
   }
 
   carregarDadosStorage(): void {
-    const ler = (chave: string) => localStorage.getItem(chave) ?? undefined;
-    this.token = ler('KeyToken');
-    this.email = ler('KeyUsuario');
-    this.banco = ler('KeyBanco');
-    this.codigo = Number(ler('KeyCodigo') ?? 0);
-    this.codIgreja = Number(ler('KeyCodIgreja') ?? 0);
+    this.token = armazenamentoLocal.ler('KeyToken');
+    this.email = armazenamentoLocal.ler('KeyUsuario');
+    this.banco = armazenamentoLocal.ler('KeyBanco');
+    this.codigo = Number(armazenamentoLocal.ler('KeyCodigo') ?? 0);
+    this.codIgreja = Number(armazenamentoLocal.ler('KeyCodIgreja') ?? 0);
   }
 
   apagarDadosStorage(): void {
-    CHAVES.forEach((chave) => localStorage.removeItem(chave));
+    CHAVES.forEach((chave) => armazenamentoLocal.apagar(chave));
   }
 
-  /** The stored token decides, whatever the fields of this record hold. */
+  /** The stored session decides, whatever the fields of this record hold; a token alone is nobody's. */
   logado(): boolean {
-    return !!localStorage.getItem('KeyToken');
+    void [this.token, this.codigo]; // signals: screens follow a sign-in and a sign-out
+    return !!armazenamentoLocal.ler('KeyToken') && Number(armazenamentoLocal.ler('KeyCodigo')) > 0;
   }
 }

@@ -6,6 +6,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
 import { EMPTY, catchError, finalize } from 'rxjs';
 import { AppContextService } from '../sessao/app-context.service';
+import { armazenamentoDaAba } from '../sessao/armazenamento';
 import { DialogoService } from '../dialogos/dialogo.service';
 
 @Component({
@@ -82,8 +83,8 @@ export class LoadFailureComponent {
 
   gotoReturnUrl(): void {
     const chave = this.contexto.lastUrlStartupFailedStorageTag;
-    const endereco = sessionStorage.getItem(chave) ?? '/';
-    sessionStorage.removeItem(chave);
+    const endereco = armazenamentoDaAba.ler(chave) ?? '/';
+    armazenamentoDaAba.apagar(chave);
     void this.nav.navigateRoot(endereco);
   }
 }

@@ -3,6 +3,7 @@ import { inject, Injectable } from '@angular/core';
 import { diaDoCampo } from '@core/dates/orv-date.service';
 import { Opcao } from '@app/shared/entidades/opcao';
 import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
+import { daSessao } from '@app/shared/infra/sessao/da-sessao';
 
 export interface EstadoCivil extends Opcao {
   /** Who lives with a companion is asked for that person too. */
@@ -31,25 +32,25 @@ export interface RespostaCadastroVisitante {
 @Injectable({ providedIn: 'root' })
 export class CadastroVisitanteService {
   private readonly http = inject(HttpClient);
-  private origemCadastro?: number;
-  private codLocalDecisao?: number;
+  private readonly origemCadastro = daSessao<number | undefined>(() => undefined);
+  private readonly codLocalDecisao = daSessao<number | undefined>(() => undefined);
 
   /** A value of `OrigemCadastroVisitante`; none stands for a small group. */
   adicionarOrigemCadastro(origem?: number): void {
-    this.origemCadastro = origem;
+    this.origemCadastro.set(origem);
   }
 
   obterOrigemCadastro(): number | undefined {
-    return this.origemCadastro;
+    return this.origemCadastro();
   }
 
   /** The worship service stays chosen until another one is; it only counts for the origin `Culto`. */
   adicionarCodLocalDecisao(codLocalDecisao: number): void {
-    this.codLocalDecisao = codLocalDecisao;
+    this.codLocalDecisao.set(codLocalDecisao);
   }
 
   obterCodLocalDecisao(): { codCulto?: number } {
-    return { codCulto: this.codLocalDecisao };
+    return { codCulto: this.codLocalDecisao() };
   }
 
   obterComboEstadoCivil() {
