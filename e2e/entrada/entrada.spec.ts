@@ -151,7 +151,7 @@ test.describe('a browser that keeps nothing', () => {
       await preencher(page);
       await entrar(page).click();
       await expect(page).toHaveURL('/r/Home.PessoaVeiculo');
-      await expect.poll(() => servico.pedidosDe('ObterListaVeiculos').length).toBeGreaterThan(0);
+      await expect.poll(() => servico.pedidosDe('ListarVeiculo').length).toBeGreaterThan(0);
       await page.getByRole('button', { name: 'Meu perfil', exact: true }).click();
       await expect(page.getByRole('button', { name: MEMBRO.nome })).toBeVisible();
     });
