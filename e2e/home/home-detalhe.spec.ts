@@ -83,7 +83,11 @@ test('opens the file of a news item', async ({ page, servico, abrir }) => {
   await page.getByRole('button', { name: 'Abrir boletim' }).click();
   await expect(page).toHaveURL(/\/viewPdf\?file=.*boletim\.pdf&back=/);
 
-  servico.mudar('ObterBoletimEletronico', { corpo: null });
+  servico.mudar('ObterBoletimEletronico', { queda: true });
   await abrir('/homedetalhe/99?detalhe=boletim');
+  const deNovo = page.getByRole('button', { name: 'Tentar novamente' });
+  await expect(deNovo).toBeVisible();
+  servico.mudar('ObterBoletimEletronico', { corpo: null });
+  await deNovo.click();
   await expect(page.getByText('Nenhum resultado foi encontrado.')).toBeVisible();
 });
