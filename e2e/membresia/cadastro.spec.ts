@@ -54,6 +54,11 @@ test('changes the password, but never to a mistyped one', async ({ page, abrir, 
 
   await campo(page, 'Nova senha').fill('caminho12');
   await campo(page, 'Confirmação de senha').fill('caminho12');
+  // The network's own sign-in page, in place of the answer.
+  servico.mudar('AlterarSenha', { corpo: '<!doctype html><title>Entrar na rede</title>', vezes: 1 });
+  await alterar();
+  await expect(page.getByText('Não foi possível concluir a operação.')).toBeVisible();
+  await expect(campo(page, 'Nova senha')).toHaveValue('caminho12');
   await alterar();
   await expect(page.getByText('Senha alterada com sucesso.')).toBeVisible();
   await expect(campo(page, 'Nova senha')).toHaveValue('');

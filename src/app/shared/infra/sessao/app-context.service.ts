@@ -119,7 +119,7 @@ export class AppContextService implements OrvAppContext {
     }
   }
 
-  /** Whatever the former person left goes first; `daSessao` tells how services take part. */
+  /** The former person's keys, record and all that `daSessao` made end here. */
   comecarSessao(token?: string): void {
     this.usuarioDados.apagarDadosStorage();
     this.usuario.set(new Usuario(token));
