@@ -14,8 +14,9 @@ export class InitGroup {
 }
 
 /**
- * A list of groups; the factory describes the group of one element. Writing the list makes new groups, so a template
- * goes through them with `track grupo`: fields tracked by their position would go on filling the former ones.
+ * A list of groups; the factory describes the group of one element. Writing the list keeps the groups of the records
+ * that were read from it and makes new ones for the rest, so a template goes through them with `track grupo`: fields
+ * tracked by their position would go on filling the former ones.
  */
 export class InitArray {
   // eslint-disable-next-line @typescript-eslint/no-explicit-any -- each screen's factory names its own element type

@@ -1,17 +1,10 @@
 import { signal, untracked } from '@angular/core';
-import { AbstractControl, FormArray, FormControl, FormGroup, ValidatorFn } from '@angular/forms';
+import { AbstractControl, FormControl, FormGroup, ValidatorFn } from '@angular/forms';
 import { filter, map, Observable, Subject } from 'rxjs';
 import { Descricoes, InitArray, InitControl } from './descricoes';
+import { criarControle, Grupo, ItemDaLista, ListaDoForm, Registro } from './lista-do-form';
 
-export type Registro = Record<string, unknown>;
-type Grupo = FormGroup<Record<string, AbstractControl>>;
-
-/** A list of the form: its item groups, and the records that screens read and change in place. */
-interface Lista {
-  readonly itens: FormArray<Grupo>;
-  readonly fabrica: InitArray['fabrica'];
-  registros: Registro[];
-}
+export type { Registro };
 
 /**
  * The form model of every editing screen.
@@ -24,11 +17,10 @@ interface Lista {
  */
 export class OrvFormGroup<T extends object = Registro> {
   private static readonly porGrupo = new WeakMap<AbstractControl, OrvFormGroup>();
-  private static readonly espelhos = new WeakMap<AbstractControl, (nome: string, controle: FormControl) => void>();
 
   private readonly grupo: Grupo;
   private readonly registro = signal<Registro>({});
-  private readonly listas = new Map<string, Lista>();
+  private readonly listas = new Map<string, ListaDoForm>();
   private readonly escritas = new Subject<{ nome: string; valor: unknown }>();
   private readonly avisos = new Map<string, unknown>();
   private guardados: Registro = {};
@@ -40,7 +32,9 @@ export class OrvFormGroup<T extends object = Registro> {
     OrvFormGroup.porGrupo.set(this.grupo, this as unknown as OrvFormGroup);
     for (const [nome, descricao] of Object.entries(values)) {
       if (descricao instanceof InitArray) {
-        this.listas.set(nome, this.criarLista(this.grupo, nome, descricao));
+        const lista = new ListaDoForm(descricao, () => this.refazerRegistro());
+        this.listas.set(nome, lista);
+        this.grupo.addControl(nome, lista.itens, { emitEvent: false });
       } else {
         this.adicionarControle(nome, criarControle(descricao));
       }
@@ -61,14 +55,13 @@ export class OrvFormGroup<T extends object = Registro> {
     }
     const controle = criarControle(new InitControl());
     const form = OrvFormGroup.porGrupo.get(grupo);
+    const item = ItemDaLista.de(grupo);
     if (form) {
       form.adotarGuardado(nome, controle);
+    } else if (item) {
+      item.adotar(nome, controle);
     } else {
-      if (grupo.disabled) {
-        controle.disable();
-      }
       grupo.addControl(nome, controle, { emitEvent: false });
-      OrvFormGroup.espelhos.get(grupo)?.(nome, controle);
     }
     return controle;
   }
@@ -140,7 +133,10 @@ export class OrvFormGroup<T extends object = Registro> {
       const lista = this.listas.get(nome);
       const controle = this.grupo.controls[nome];
       if (lista) {
-        this.preencher(lista, valor as unknown[]);
+        lista.preencher(valor as unknown[]);
+        if (this.desabilitado) {
+          lista.itens.disable({ emitEvent: false });
+        }
         this.avisar(nome, lista.registros);
       } else if (controle) {
         controle.setValue(valor);
@@ -188,57 +184,10 @@ export class OrvFormGroup<T extends object = Registro> {
     }
     this.registro.set(registro);
   }
-
-  private criarLista(grupo: Grupo, nome: string, { fabrica }: InitArray): Lista {
-    const itens = new FormArray<Grupo>([]);
-    grupo.addControl(nome, itens, { emitEvent: false });
-    return { itens, fabrica, registros: [] };
-  }
-
-  private preencher(lista: Lista, elementos: unknown[] | null | undefined): void {
-    // Built first: the factory may read the list that is being replaced.
-    const itens = (elementos ?? []).map((elemento) => this.criarItem(lista.fabrica(elemento).campos, elemento));
-    lista.itens.clear({ emitEvent: false });
-    itens.forEach(({ grupo }) => lista.itens.push(grupo, { emitEvent: false }));
-    lista.registros = itens.map(({ registro }) => registro);
-    if (this.desabilitado) {
-      lista.itens.disable({ emitEvent: false });
-    }
-  }
-
-  /** The record of an item stays one object while its controls change: screens hold on to it. */
-  private criarItem(campos: Descricoes, elemento: unknown): { grupo: Grupo; registro: Registro } {
-    const grupo: Grupo = new FormGroup<Record<string, AbstractControl>>({});
-    const registro: Registro = {};
-    const espelhar = (nome: string, controle: FormControl) => {
-      registro[nome] = controle.value;
-      controle.valueChanges.subscribe((valor) => {
-        registro[nome] = valor;
-        this.refazerRegistro();
-      });
-    };
-    for (const [nome, descricao] of Object.entries(campos)) {
-      if (descricao instanceof InitArray) {
-        const lista = this.criarLista(grupo, nome, descricao);
-        this.preencher(lista, (elemento as Registro | undefined)?.[nome] as unknown[]);
-        registro[nome] = lista.registros;
-      } else {
-        const controle = criarControle(descricao);
-        grupo.addControl(nome, controle, { emitEvent: false });
-        espelhar(nome, controle);
-      }
-    }
-    OrvFormGroup.espelhos.set(grupo, espelhar);
-    return { grupo, registro };
-  }
 }
 
 function temValidadores(
   inicio: Descricoes | { values: Descricoes; validatorOrOpts: ValidatorFn[] },
 ): inicio is { values: Descricoes; validatorOrOpts: ValidatorFn[] } {
   return Array.isArray(inicio['validatorOrOpts']);
-}
-
-function criarControle({ valor, validators }: InitControl): FormControl {
-  return new FormControl(valor, { nonNullable: true, validators });
 }

@@ -52,18 +52,40 @@ for (const endpoint of ['BuscarFichaMedica', 'ListarDeficiencia', 'ListarProblem
   });
 }
 
-test('names a person who has no record yet', async ({ page, entregar, servico }) => {
-  servico.mudar('BuscarFichaMedica', { corpo: null });
-  await entregar('/Home.PessoaFichaMedica', { codigo: FILHA, redirecionar: '/home' });
+test('keeps what the service holds and the lists do not offer', async ({ page, abrir, servico }) => {
+  const guardado = {
+    codPessoa: MEMBRO.codigo,
+    itensDeficiencia: '5,88',
+    itensProblemaSaude: '2,9',
+    codPlanoDeSaude: 3,
+  };
+  servico.dados.fichasMedicas.guardar(MEMBRO.codigo, guardado);
+  servico.mudar('ListarProblemaDeSaude', { corpo: [] });
+  servico.mudar('ComboPlanoDeSaude', { corpo: [] });
+  await abrir('/Home.PessoaFichaMedica');
   await chave(page, 'Visual').click();
+  await chave(page, 'Auditiva').click();
+  await abrirAba(page, 'Saúde/Medicamentos');
+  await expect(campo(page, 'Medicamentos e restrições')).toBeVisible();
   await salvar(page);
   await expect(page.getByText('Salvo com sucesso...')).toBeVisible();
-  expect(servico.pedidosDe('SalvarFichaMedica')[0].corpo).toEqual({
-    CodPessoa: FILHA,
-    itensDeficiencia: '5',
-    itensProblemaSaude: '',
-  });
+  expect(servico.dados.fichasMedicas.de(MEMBRO.codigo)).toMatchObject({ ...guardado, itensDeficiencia: '1,88' });
 });
+
+for (const corpo of [null, {}]) {
+  test(`names a person who has no record yet: ${JSON.stringify(corpo)}`, async ({ page, entregar, servico }) => {
+    servico.mudar('BuscarFichaMedica', { corpo });
+    await entregar('/Home.PessoaFichaMedica', { codigo: FILHA, redirecionar: '/home' });
+    await chave(page, 'Visual').click();
+    await salvar(page);
+    await expect(page.getByText('Salvo com sucesso...')).toBeVisible();
+    expect(servico.pedidosDe('SalvarFichaMedica')[0].corpo).toEqual({
+      CodPessoa: FILHA,
+      itensDeficiencia: '5',
+      itensProblemaSaude: '',
+    });
+  });
+}
 
 test("stays the child's for whoever comes back, and holds up nobody else's save", async ({
   page,

@@ -22,6 +22,17 @@ test('goes back whole from any tab, with the keys that the screen does not show'
   ]);
 });
 
+test('keeps the skills while their list comes empty', async ({ page, abrir, servico }) => {
+  const { itensHabilidade } = servico.dados.profissionais.de(MEMBRO.codigo);
+  expect(itensHabilidade).toBeTruthy();
+  servico.mudar('ListarHabilidade', { corpo: [] });
+  await abrir('/Home.PessoaProfissional');
+  await expect(campo(page, 'Número')).toHaveValue('1578');
+  await salvar(page);
+  await expect(page.getByText(SALVO)).toBeVisible();
+  expect(servico.dados.profissionais.de(MEMBRO.codigo)).toMatchObject({ itensHabilidade });
+});
+
 for (const endpoint of ['BuscarProfissional', 'ListarHabilidade']) {
   test(`is never written in part: ${endpoint} fails`, async ({ page, abrir, servico }) => {
     const antes = { ...servico.dados.profissionais.de(MEMBRO.codigo) };

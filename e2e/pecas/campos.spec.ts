@@ -16,6 +16,13 @@ async function digitar(page: Page, rotulo: string, teclas: readonly string[]): P
   }
 }
 
+async function escolherData(page: Page, rotulo: string, girar?: () => Promise<void>): Promise<void> {
+  await page.getByRole('button', { name: rotulo }).click();
+  await girar?.();
+  await page.getByText('Confirmar').click();
+  await page.locator('ion-modal').waitFor({ state: 'detached' });
+}
+
 test('masks what a person types, pastes and deletes', async ({ page }) => {
   for (const [rotulo, teclas, texto] of [
     ['Celular', ['11988887777'], '(11) 98888-7777'],
@@ -84,6 +91,7 @@ test('sends what the fields hold, those of a list too', async ({ page }) => {
     nome: 'Ana',
     numero: 42,
     travado: 'fica como está',
+    resposta: 'Às vezes',
     recado: '(11) 3333-4444',
     filhos: [
       { nome: 'Davi', valor: 'R$ 12,50' },
@@ -92,18 +100,42 @@ test('sends what the fields hold, those of a list too', async ({ page }) => {
   });
 });
 
+test('somebody who types in a list is not interrupted when it grows', async ({ page }) => {
+  await page.getByRole('button', { name: 'Chegar filho' }).click();
+  await campo(page, 'Nome do filho 1').click();
+  await page.keyboard.press('End');
+  await page.keyboard.type(' Pra');
+  await expect(campo(page, 'Nome do filho 3')).toHaveValue('Rute');
+  await page.keyboard.type('do');
+  await expect(campo(page, 'Nome do filho 1')).toHaveValue('Davi Prado');
+});
+
 test('shows what the screen writes', async ({ page }) => {
   await expect(campo(page, 'Recado')).toHaveValue('3333-4444 ou (11) 98888-7777');
   await page.getByRole('button', { name: 'Escrever valores' }).click();
   await expect(campo(page, 'Celular')).toHaveValue('(11) 98888-7777');
   await expect(campo(page, 'CPF')).toHaveValue('529.982.247-25');
   await expect(campo(page, 'Oferta')).toHaveValue('R$ 1.234,50');
+});
 
-  // The church chosen before the list was there is kept.
+test('a pick list keeps a value until its options are there, and a stored answer also without its option', async ({
+  page,
+}) => {
   await page.getByRole('button', { name: 'Chegar igrejas' }).click();
   await expect(page.getByLabel('Igreja, Jardim das Flores')).toBeAttached();
+  await page.getByRole('button', { name: 'Tirar igrejas' }).click();
+  await expect(page.getByLabel('Igreja, Jardim das Flores')).toHaveCount(0);
+  await page.getByRole('button', { name: 'Chegar igrejas' }).click();
+  await page.locator('ion-select', { has: page.getByLabel('Igreja, Escolha') }).click();
+  await expect(page.getByRole('radio', { name: 'Jardim das Flores' })).not.toBeChecked();
+  await page.getByRole('button', { name: 'Cancelar' }).click();
+  await page.locator('ion-alert').waitFor({ state: 'detached' });
+
   await escolher(page, 'Sexo', 'FEMININO');
   await expect(page.getByLabel('Sexo, FEMININO')).toBeAttached();
+  await escolher(page, 'Frequenta a escola bíblica?', 'Sim');
+  await escolher(page, 'Frequenta a escola bíblica?', 'Às vezes');
+  await expect(page.getByLabel('Frequenta a escola bíblica?, Às vezes')).toBeAttached();
 });
 
 for (const timezoneId of ['America/Rio_Branco', 'Asia/Tokyo']) {
@@ -111,23 +143,33 @@ for (const timezoneId of ['America/Rio_Branco', 'Asia/Tokyo']) {
     test.use({ timezoneId });
 
     test('a date keeps its day', async ({ page }) => {
-      const data = page.getByRole('button', { name: 'Data de nascimento' });
-      const confirmar = async () => {
-        await data.click();
-        await page.getByText('Confirmar').click();
-        await page.locator('ion-modal').waitFor({ state: 'detached' });
-      };
       await page.clock.setFixedTime(new Date(2026, 2, 10, 23, 30));
       const hoje = await page.evaluate(() => new Date().toLocaleDateString('pt-BR'));
-      await confirmar();
-      await expect(data).toHaveAccessibleName(`Data de nascimento: ${hoje}`);
+      await escolherData(page, 'Data do encontro');
+      await expect(page.getByRole('button', { name: `Data do encontro: ${hoje}` })).toBeVisible();
 
       await page.getByRole('button', { name: 'Escrever valores' }).click();
-      await confirmar();
-      await expect(data).toHaveAccessibleName('Data de nascimento: 14/08/1919');
+      await escolherData(page, 'Data de nascimento');
+      await expect(page.getByRole('button', { name: 'Data de nascimento: 14/08/1919' })).toBeVisible();
     });
   });
 }
+
+test('a birth date opens thirty years back, and is written by "Confirmar" alone', async ({ page }) => {
+  await page.clock.setFixedTime(new Date(2026, 2, 10, 12));
+  const girar = async () => {
+    await page.locator('.year-column').getByText('1999').click();
+    await expect(page.locator('.year-column [part~="active"]')).toHaveText('1999');
+  };
+  await page.getByRole('button', { name: 'Data de nascimento' }).click();
+  await expect(page.locator('.year-column [part~="active"]')).toHaveText('1996');
+  await girar();
+  await page.keyboard.press('Escape');
+  await page.locator('ion-modal').waitFor({ state: 'detached' });
+  await expect(page.getByRole('button', { name: 'Data de nascimento: não informada' })).toBeVisible();
+  await escolherData(page, 'Data de nascimento', girar);
+  await expect(page.getByRole('button', { name: 'Data de nascimento: 10/03/1999' })).toBeVisible();
+});
 
 test('finds the address of a postcode; the latest one typed counts', async ({ page, servico }) => {
   const endereco = (rua: string) => ({ endereco: ` ${rua} `, bairro: 'Centro', cidade: 'Campinas', uf: 'SP' });

@@ -30,7 +30,9 @@ interface Filho {
         <app-input name="travado" label="Não editável" [disabled]="true" />
         <app-email-input name="email" label="E-mail" />
         <app-date-input name="dataNascimento" label="Data de nascimento" />
+        <app-date-input name="encontro" label="Data do encontro" />
         <app-select-input name="igreja" label="Igreja" placeholder="Escolha" [itens]="igrejas()" />
+        <app-select-input name="resposta" label="Frequenta a escola bíblica?" [itens]="respostas" manterValor />
         <app-select-input name="sexo" label="Sexo" [itens]="sexos" [showEmptyOption]="true" />
         <app-cpf-cnpj-input name="cpf" label="CPF" ovType="cpf" />
         <app-phone-input name="celular" label="Celular" />
@@ -54,6 +56,8 @@ interface Filho {
         <ion-button type="submit" expand="block" class="btn-fill-titulo">Salvar</ion-button>
       </orv-form>
       <ion-button (click)="chegarIgrejas()">Chegar igrejas</ion-button>
+      <ion-button (click)="igrejas.set([])">Tirar igrejas</ion-button>
+      <ion-button (click)="chegarFilho()">Chegar filho</ion-button>
       <ion-button (click)="escrever()">Escrever valores</ion-button>
       <pre data-testid="enviado">{{ enviado() | json }}</pre>
     </ion-content>
@@ -63,6 +67,7 @@ export class AmostraCamposComponent {
   protected readonly form = new OrvFormGroup({
     nome: new InitControl('', [Validators.required]),
     igreja: new InitControl(2),
+    resposta: new InitControl('Às vezes'),
     sexo: new InitControl(0),
     recado: new InitControl('3333-4444 ou (11) 98888-7777'),
     filhos: new InitArray(
@@ -71,8 +76,9 @@ export class AmostraCamposComponent {
   });
   protected readonly filhos = this.form.formGroup.controls['filhos'] as import('@angular/forms').FormArray;
   protected readonly quantia = computed(() => convertToNumberCurrency(this.form.getValue('valor') as string));
-  protected readonly igrejas = signal<SelectItemSelecao[] | undefined>(undefined);
+  protected readonly igrejas = signal<SelectItemSelecao[]>([]);
   protected readonly sexos = ['MASCULINO', 'FEMININO'].map((sexo) => new SelectItemSelecao(sexo, sexo));
+  protected readonly respostas = ['Sim', 'Não'].map((resposta) => new SelectItemSelecao(resposta, resposta));
   protected readonly enviado = signal<Registro | undefined>(undefined);
 
   constructor() {
@@ -81,6 +87,12 @@ export class AmostraCamposComponent {
 
   protected chegarIgrejas(): void {
     this.igrejas.set(['Sede', 'Jardim das Flores'].map((nome, indice) => new SelectItemSelecao(indice + 1, nome)));
+  }
+
+  /** As an answer does that adds to the list while somebody types. */
+  protected chegarFilho(): void {
+    const filhos = this.form.getValue('filhos') as Filho[];
+    setTimeout(() => this.form.updateFormGroup({ filhos: [...filhos, { nome: 'Rute' }] }), 1000);
   }
 
   protected escrever(): void {

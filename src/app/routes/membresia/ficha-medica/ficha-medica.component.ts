@@ -43,7 +43,7 @@ export class FichaMedicaComponent implements ViewWillEnter {
         // The body of a save names the person; somebody without a record yet is named here.
         ficha: this.service
           .obterFichaMedica(this.pessoa.codigo)
-          .pipe(map((ficha) => ficha ?? { CodPessoa: this.pessoa.codigo })),
+          .pipe(map((ficha) => (ficha && Object.keys(ficha).length ? ficha : { CodPessoa: this.pessoa.codigo }))),
         deficiencias: this.service.obterListaDeficiencia(this.pessoa.codigo),
         problemas: this.service.obterListaProblemaDeSaude(this.pessoa.codigo),
         planos: this.service.obterComboPlanoDeSaude(),
@@ -93,9 +93,10 @@ export class FichaMedicaComponent implements ViewWillEnter {
   }
 
   private organizarJsonParaSalvar(): void {
+    const { itensDeficiencia, itensProblemaSaude } = this.orvFormGroup.getFormValue();
     this.orvFormGroup.updateFormGroup({
-      itensDeficiencia: codigosSelecionados(this.listaDeficiencia()),
-      itensProblemaSaude: codigosSelecionados(this.listaProblemaSaude()),
+      itensDeficiencia: codigosSelecionados(this.listaDeficiencia(), itensDeficiencia),
+      itensProblemaSaude: codigosSelecionados(this.listaProblemaSaude(), itensProblemaSaude),
     });
   }
 }

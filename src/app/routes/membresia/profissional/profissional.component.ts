@@ -51,7 +51,10 @@ export class ProfissionalComponent {
       this.orvFormGroup.updateFormGroup({ ...profissional });
     },
     gravar: () => {
-      this.orvFormGroup.updateFormGroup({ itensHabilidade: codigosSelecionados(this.listaHabilidades()) });
+      const guardadas = this.orvFormGroup.getValue('itensHabilidade');
+      this.orvFormGroup.updateFormGroup({
+        itensHabilidade: codigosSelecionados(this.listaHabilidades(), guardadas),
+      });
       return this.service.salvarProfissional(this.orvFormGroup.getFormValue());
     },
     sucesso: 'Dados profissionais salvo com sucesso.',

@@ -1,5 +1,6 @@
 import { Component, computed, forwardRef, inject, input, signal } from '@angular/core';
 import { ControlValueAccessor, NG_VALUE_ACCESSOR } from '@angular/forms';
+import dayjs from 'dayjs';
 import { diaDoCampo } from '@core/dates/orv-date.service';
 import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
 
@@ -24,6 +25,8 @@ export class CampoDataComponent implements ControlValueAccessor {
   readonly rotulo = input('Data');
   readonly min = input<string>();
   readonly max = input<string>();
+  /** An empty birth date opens far from today: each year would be a turn of the wheel. */
+  readonly nascimento = input(false);
 
   protected readonly desabilitado = signal(false);
   protected readonly texto = computed(() => this.dia().split('-').reverse().join('/'));
@@ -50,7 +53,8 @@ export class CampoDataComponent implements ControlValueAccessor {
 
   protected async escolher(): Promise<void> {
     const { SeletorDeDataComponent } = await import('./seletor-de-data.component');
-    const dados = { dia: this.dia(), min: this.min(), max: this.max() };
+    const inicio = this.nascimento() ? dayjs().subtract(30, 'year').format('YYYY-MM-DD') : '';
+    const dados = { dia: this.dia() || inicio, min: this.min(), max: this.max() };
     const dia = await this.dialogo.modal<string>(SeletorDeDataComponent, dados, 'conteudo');
     if (dia) {
       this.dia.set(dia);

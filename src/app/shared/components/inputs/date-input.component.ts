@@ -1,4 +1,4 @@
-import { Component, input } from '@angular/core';
+import { Component, computed, input } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
 import { diaDoCampo } from '@core/dates/orv-date.service';
 import { CampoComRotulo, grupoDoCampo } from './campo';
@@ -15,10 +15,18 @@ const limite = (valor: Date | string | null | undefined) =>
     @if (label()) {
       <span class="campo-rotulo" [class.bold]="isRequired()">{{ label() }}</span>
     }
-    <app-campo-data [formControlName]="name()" [rotulo]="label()" [min]="min()" [max]="max()" />
+    <app-campo-data
+      [formControlName]="name()"
+      [rotulo]="label()"
+      [min]="min()"
+      [max]="max()"
+      [nascimento]="nascimento()"
+    />
   `,
 })
 export class DateInputComponent extends CampoComRotulo<Date | string | null> {
   readonly min = input(undefined, { transform: limite });
   readonly max = input(undefined, { transform: limite });
+
+  protected readonly nascimento = computed(() => /nascimento/i.test(this.name()));
 }

@@ -1,4 +1,4 @@
-import { Component, computed, effect, input, output, untracked } from '@angular/core';
+import { booleanAttribute, Component, computed, effect, input, output, signal, untracked } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
 import { IonSelect } from '@ionic/angular/ion-select';
 import { IonSelectOption } from '@ionic/angular/ion-select-option';
@@ -31,6 +31,9 @@ const iguais = (a: unknown, b: unknown) => a === b || (a != null && b != null &&
       @if (showEmptyOption()) {
         <ion-select-option [value]="emptyOptionValue()">{{ emptyOptionLabel() }}</ion-select-option>
       }
+      @if (respostaAntiga(); as resposta) {
+        <ion-select-option [value]="resposta">{{ resposta }}</ion-select-option>
+      }
       @for (item of itens(); track item.id) {
         <ion-select-option [value]="item.id">{{ item.text }}</ion-select-option>
       }
@@ -39,8 +42,9 @@ const iguais = (a: unknown, b: unknown) => a === b || (a != null && b != null &&
 })
 export class SelectInputComponent extends CampoComRotulo {
   readonly placeholder = input('');
-  /** Leave it undefined until the answer is there: a list that lacks the saved value empties it. */
   readonly itens = input<SelectItemSelecao[]>();
+  /** For questionnaires: a stored answer that is none of the options stays. */
+  readonly manterValor = input(false, { transform: booleanAttribute });
   readonly showEmptyOption = input(false);
   readonly emptyOptionLabel = input('NÃO INFORMADO');
   readonly emptyOptionValue = input<string | number>(0);
@@ -49,15 +53,28 @@ export class SelectInputComponent extends CampoComRotulo {
 
   protected readonly iguais = iguais;
   protected readonly opcoesDaLista = computed(() => ({ header: this.label() || this.placeholder() }));
+  /** The text of a stored answer that is offered no more. */
+  protected readonly respostaAntiga = signal<string | undefined>(undefined);
+  private teveOpcoes = false;
 
   constructor() {
     super();
     effect(() => {
-      const itens = this.itens();
-      const falta = () => !!itens && !!this.formValue && !itens.some(({ id }) => iguais(id, this.formValue));
-      if (untracked(falta)) {
-        setTimeout(() => falta() && (this.formValue = null));
+      this.teveOpcoes ||= !!this.itens()?.length;
+      if (!untracked(() => this.valorFalta())) {
+        return;
+      }
+      if (!this.manterValor()) {
+        setTimeout(() => this.valorFalta() && (this.formValue = null));
+      } else if (typeof this.formValue === 'string') {
+        this.respostaAntiga.set(this.formValue);
       }
     });
+  }
+
+  /** A list that is still to come, or came empty at first, says nothing about the value that the service keeps. */
+  private valorFalta(): boolean {
+    const itens = this.teveOpcoes && this.itens();
+    return !!itens && !!this.formValue && !itens.some(({ id }) => iguais(id, this.formValue));
   }
 }

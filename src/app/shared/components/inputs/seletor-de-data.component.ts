@@ -22,6 +22,20 @@ import { fecharModal } from '@app/shared/infra/dialogos/fechar-modal';
       (ionCancel)="fechar()"
     />
   `,
+  // The framework covers the wheels with a shade of its own, given as numbers: none is taken, and the rows fade instead.
+  styles: `
+    ion-datetime {
+      --wheel-fade-background-rgb: none;
+      --wheel-highlight-background: var(--cor-geral-destaque);
+    }
+    ion-datetime::part(wheel-item) {
+      opacity: 0.7;
+    }
+    ion-datetime::part(wheel-item active) {
+      opacity: 1;
+      font-weight: 600;
+    }
+  `,
 })
 export class SeletorDeDataComponent {
   readonly dia = input('');

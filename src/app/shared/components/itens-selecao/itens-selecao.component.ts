@@ -8,12 +8,16 @@ export interface ItemSelecao extends Opcao {
   selecao: boolean;
 }
 
-/** The chosen codes as the service takes them: "3,7". */
-export const codigosSelecionados = (itens: ItemSelecao[]): string =>
-  itens
-    .filter(({ selecao }) => selecao)
-    .map(({ codigo }) => codigo)
-    .join(',');
+/**
+ * The chosen codes as the service takes them: "3,7". Of those that it kept before, the ones that the catalogue does not
+ * offer stay: nobody could see them, let alone switch them off.
+ */
+export function codigosSelecionados(itens: ItemSelecao[], guardados: string | null | undefined): string {
+  const oferecidos = new Set(itens.map(({ codigo }) => String(codigo)));
+  const escolhidos = itens.filter(({ selecao }) => selecao).map(({ codigo }) => String(codigo));
+  const outros = (guardados?.match(/\d+/g) ?? []).filter((codigo) => !oferecidos.has(codigo));
+  return [...escolhidos, ...outros].join(',');
+}
 
 /** A catalogue as rows with a switch each. */
 @Component({
