@@ -64,8 +64,8 @@ interface Fixtures {
   servico: ServicoLocal;
   /** Starts the application with this address as the portal's start page. */
   abrir: (endereco: string) => Promise<void>;
-  /** Opens a screen the way a list does that hands it a record. */
-  entregar: (endereco: string, dados: object) => Promise<void>;
+  /** Opens a screen the way a list does that hands it a record: a person, or a kind of `amostras/entrega`. */
+  entregar: (endereco: string, dados: object, tipo?: string) => Promise<void>;
   /** Makes the browser a phone whose plugins answer what the test says, and records the calls. */
   telefone: Telefone;
   /** Puts a person's session into the browser, as an earlier sign-in left it. */
@@ -91,11 +91,12 @@ export const test = base.extend<Fixtures & { semDesconhecidos: void }, { aplicat
       await page.locator('.preloader').waitFor({ state: 'hidden' });
     }),
   entregar: async ({ page, abrir }, use) =>
-    use(async (endereco, dados) => {
+    use(async (endereco, dados, tipo = '') => {
       await abrir('/amostras/entrega');
       await page.getByLabel('Endereço da tela').fill(endereco);
       await page.getByLabel('Entrega').fill(JSON.stringify(dados));
-      await page.getByRole('button', { name: 'Abrir' }).click();
+      await page.getByLabel('Tipo').fill(tipo);
+      await page.getByRole('button', { name: 'Abrir', exact: true }).click();
     }),
   telefone: async ({ context, servico }, use) => {
     const telefone = new Telefone();

@@ -11,6 +11,8 @@ export interface Tela {
   quem?: 'visitante' | 'lider';
   /** The record that another screen hands over. */
   entrega?: object;
+  /** Its kind, unless it is a person: see `amostras/entrega`. */
+  tipo?: string;
   /** What opens the rest: names of buttons to press, or steps of any kind. */
   passos?: (string | ((page: Page) => Promise<unknown>))[];
 }
@@ -84,11 +86,11 @@ const SOSSEGO = 500;
 export const test = base.extend<{ mostrar: (tela: Tela) => Promise<void> }>({
   /** Opens a screen of the table, and waits until everything that it asked for is there. */
   mostrar: async ({ page, servico, entrar, abrir, entregar }, use) =>
-    use(async ({ endereco, quem, entrega, passos = [] }) => {
+    use(async ({ endereco, quem, entrega, tipo, passos = [] }) => {
       if (quem !== 'visitante') {
         await entrar(quem && LIDER);
       }
-      await (entrega ? entregar(endereco, entrega) : abrir(endereco));
+      await (entrega ? entregar(endereco, entrega, tipo) : abrir(endereco));
       for (const passo of passos) {
         await (typeof passo === 'string' ? page.getByRole('button', { name: passo }).first().click() : passo(page));
       }

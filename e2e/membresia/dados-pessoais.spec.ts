@@ -86,9 +86,9 @@ test('stays locked on the way back for a member who may not edit it', async ({ p
   await expect(campo(page, 'Apelido')).toBeDisabled();
 });
 
-test('takes no other kind of record for a person', async ({ page, entregar }) => {
-  await entregar(TELA, { codigo: OUTRA.codigo, nome: 'Campanha do agasalho', valor: 30 });
-  await expect(campo(page, 'Nome completo')).toHaveValue(MEMBRO.nome);
+test("shows the person of a list's row, whatever else the row holds", async ({ page, entregar }) => {
+  await entregar(TELA, { codigo: OUTRA.codigo, codPG: 3, lider: true });
+  await expect(campo(page, 'Nome completo')).toHaveValue(OUTRA.nome);
 });
 
 test.describe('the postcode', () => {

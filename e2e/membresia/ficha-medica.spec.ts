@@ -98,6 +98,10 @@ test("stays the child's for whoever comes back, and holds up nobody else's save"
   await expect(page.getByRole('heading', { name: 'Veículos' })).toBeVisible();
   await page.goBack();
   await expect(chave(page, 'Visual')).toBeChecked();
+  await page.goBack();
+  await expect(page.getByLabel('Entrega')).toBeVisible();
+  await page.goForward(); // the page is built anew, and is still the child's
+  await chave(page, 'Visual').click();
 
   servico.mudar('SalvarFichaMedica', { demora: 3000, vezes: 1 });
   await salvar(page);

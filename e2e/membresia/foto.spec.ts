@@ -98,17 +98,28 @@ test('sends the chosen file itself, up to the limit, where the device compresses
   await avisoDeSucesso(page);
 });
 
-test('goes back to the list after the photo of another person', async ({ page, entregar, servico }) => {
-  const propria = servico.dados.pessoas[0].urlFoto;
-  await entregar(TELA, CRIANCA);
-  await expect(page.getByText('Lari')).toBeVisible();
-  await escolher(page, await fotografia(page, 300, 300));
-  await salvar(page);
-  await expect(page).toHaveURL(/Home\.PessoaVeiculo$/);
-  await page.getByRole('button', { name: /perfil/i }).click();
-  await expect(page.locator(`ion-modal img[src$="${propria}"]`)).toBeVisible();
-  expect(servico.pedidosDe('SalvarFoto')).toMatchObject([{ corpo: { codigo: CRIANCA.codigo } }]);
-});
+for (const [redirecionar, antes] of [
+  ['/amostras/entrega', 'about:blank'],
+  ['/Home.PessoaVeiculo', /entrega$/],
+] as const) {
+  test(`goes back to the list ${redirecionar} after the photo of another person, for good`, async ({
+    page,
+    entregar,
+    servico,
+  }) => {
+    const propria = servico.dados.pessoas[0].urlFoto;
+    await entregar(TELA, { ...CRIANCA, redirecionar });
+    await expect(page.getByText('Lari')).toBeVisible();
+    await escolher(page, await fotografia(page, 300, 300));
+    await salvar(page);
+    await expect(page).toHaveURL(new RegExp(`${redirecionar}$`));
+    await page.getByRole('button', { name: /perfil/i }).click();
+    await expect(page.locator(`ion-modal img[src$="${propria}"]`)).toBeVisible();
+    expect(servico.pedidosDe('SalvarFoto')).toMatchObject([{ corpo: { codigo: CRIANCA.codigo } }]);
+    await page.goBack(); // not to the photo screen: the next picture would be the member's own
+    await expect(page).toHaveURL(antes);
+  });
+}
 
 test("never saves a child's picture as the member's own", async ({ page, entregar }) => {
   await entregar(TELA, CRIANCA);

@@ -2,7 +2,7 @@ import { Routes, UrlMatcher, UrlSegment } from '@angular/router';
 import { features_home } from './shared/infra/features/home';
 import { features_membresia } from './shared/infra/features/membresia';
 import { PrefixGuard, urlPrefix } from './shared/infra/navegacao/prefix.guard';
-import { rotasDeTeste } from './rotas-de-teste';
+import { rotasDeTeste, telasDeTeste } from './rotas-de-teste';
 
 const casca = () => import('./layout/casca');
 const areas = () => import('./routes/areas');
@@ -60,6 +60,7 @@ export const routes: Routes = [
             loadComponent: () => casca().then((m) => m.TabsPageComponent),
             children: [
               { path: '', pathMatch: 'full', redirectTo: 'Home.Institucional' },
+              ...telasDeTeste,
               { path: '', loadChildren: areas },
               {
                 matcher: qualquerEndereco,

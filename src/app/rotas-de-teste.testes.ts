@@ -3,10 +3,6 @@ import { Routes } from '@angular/router';
 /** Pages that hold the shared pieces in their states, for the browser tests. */
 export const rotasDeTeste: Routes = [
   {
-    path: 'amostras/entrega',
-    loadComponent: () => import('./amostras/entrega.component').then((m) => m.AmostraEntregaComponent),
-  },
-  {
     path: 'amostras/abas',
     loadComponent: () => import('./amostras/abas.component').then((m) => m.AmostraAbasComponent),
   },
@@ -53,5 +49,21 @@ export const rotasDeTeste: Routes = [
   {
     path: 'amostras/lista-agrupada',
     loadComponent: () => import('./amostras/lista-agrupada.component').then((m) => m.AmostraListaAgrupadaComponent),
+  },
+];
+
+/** Lists, and the screen of one of their records, as the areas have them. */
+export const telasDeTeste: Routes = [
+  {
+    path: 'amostras/entrega',
+    loadComponent: () => import('./amostras/entrega.component').then((m) => m.AmostraEntregaComponent),
+  },
+  {
+    path: 'amostras/registros',
+    loadComponent: () => import('./amostras/registros.component').then((m) => m.AmostraRegistrosComponent),
+  },
+  {
+    path: 'amostras/registro',
+    loadComponent: () => import('./amostras/registro.component').then((m) => m.AmostraRegistroComponent),
   },
 ];

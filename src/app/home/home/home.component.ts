@@ -101,8 +101,7 @@ export class HomeComponent implements ViewWillEnter {
   }
 
   ionViewWillEnter(): void {
-    this.entrega.dadosPagina = undefined;
-    this.entrega.codigo = undefined;
+    this.entrega.esvaziar();
     if (!this.nova && (this.contexto.estaLogado || this.igrejaSelecionada())) {
       this.atualizar();
     }

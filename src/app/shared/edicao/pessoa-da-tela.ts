@@ -1,7 +1,8 @@
 import { inject, signal } from '@angular/core';
-import { Router } from '@angular/router';
 import { AppContextService } from '@app/shared/infra/sessao/app-context.service';
-import { DadosPaginaPessoa, PessoaEntregueService } from '@app/shared/infra/navegacao/pessoa-entregue';
+import { DataTempStorageService } from '@app/shared/infra/navegacao/data-temp-storage.service';
+import { Navegacao } from '@app/shared/infra/navegacao/navegacao';
+import { DadosPaginaPessoa, PESSOA } from '@app/shared/infra/navegacao/pessoa-entregue';
 
 /**
  * Whose record a screen shows: the person whom another screen handed over, else the signed-in one.
@@ -10,9 +11,9 @@ import { DadosPaginaPessoa, PessoaEntregueService } from '@app/shared/infra/nave
  * lives on, and a menu may open it for the member while it still shows somebody else.
  */
 export class PessoaDaTela {
-  private readonly pessoas = inject(PessoaEntregueService);
+  private readonly dados = inject(DataTempStorageService);
   private readonly contexto = inject(AppContextService);
-  private readonly router = inject(Router);
+  private readonly nav = inject(Navegacao);
   private readonly atual = signal<{ codigo: number; entregue?: DadosPaginaPessoa }>({ codigo: 0 });
 
   /** With `ficaAoVoltar`, whoever comes back to the screen finds the person whom they left there. */
@@ -31,17 +32,13 @@ export class PessoaDaTela {
   /** True when the screen now shows another person: nothing of the former one may stay. */
   entrar(): boolean {
     const anterior = this.codigo;
+    const antes = this.nav.voltou ? (this.dados.lembrado(PESSOA) ?? this.entregue) : undefined;
     // The own record stays read-only on the way back wherever it was.
-    const fica = this.ficaAoVoltar || !this.entregue?.codigo;
-    const entregue = this.pessoas.pessoaEntregue() ?? (fica && this.voltou() ? this.entregue : undefined);
+    const fica = this.ficaAoVoltar || !antes?.codigo;
+    const entregue = this.dados.receber(PESSOA) ?? (fica ? antes : undefined);
+    this.dados.lembrar(PESSOA, entregue);
     const codigo = Number(entregue?.codigo) > 0 ? Number(entregue?.codigo) : this.contexto.usuarioDados.codigo;
     this.atual.set({ codigo, entregue });
     return codigo !== anterior;
-  }
-
-  /** Back from another page, as opposed to a menu that asks for the screen. */
-  private voltou(): boolean {
-    const navegacao = this.router.currentNavigation() ?? this.router.lastSuccessfulNavigation();
-    return navegacao?.trigger === 'popstate';
   }
 }

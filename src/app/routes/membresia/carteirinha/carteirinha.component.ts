@@ -1,7 +1,7 @@
 import { Component, computed, inject, signal } from '@angular/core';
-import { NavController } from '@ionic/angular/nav-controller';
 import { AppContextService } from '@app/shared/infra/sessao/app-context.service';
 import { UploadService } from '@app/shared/infra/arquivos/upload.service';
+import { fecharTela } from '@app/shared/infra/navegacao/fechar-tela';
 import { SharedModule } from '../../../shared/shared.module';
 import { CarteirinhaService, DadosCarteirinha } from './carteirinha.service';
 
@@ -17,8 +17,9 @@ export class CarteirinhaComponent {
   protected readonly usuario = inject(AppContextService).usuarioDados;
   protected readonly getUrl = computed(() => this.upload.getUrlAssets(this.usuario.urlFoto));
 
+  protected readonly dismiss = fecharTela();
+
   private readonly upload = inject(UploadService);
-  private readonly nav = inject(NavController);
 
   constructor() {
     inject(CarteirinhaService)
@@ -27,11 +28,5 @@ export class CarteirinhaComponent {
         next: (dados) => this.dadosCarteirinha.set(dados),
         error: () => undefined, // the card serves without them
       });
-  }
-
-  protected async dismiss(): Promise<void> {
-    if (!(await this.nav.pop())) {
-      await this.nav.navigateRoot('/home');
-    }
   }
 }

@@ -1,30 +1,24 @@
 import { TestBed } from '@angular/core/testing';
 import { NavController } from '@ionic/angular/nav-controller';
 import { DataTempStorageService } from './data-temp-storage.service';
-import { PessoaEntregueService } from './pessoa-entregue';
+import { PESSOA, PessoaEntregueService } from './pessoa-entregue';
 
-describe('PessoaEntregueService', () => {
-  it.each<[string, object | undefined, object | undefined]>([
-    ['a person', { codigo: 7, redirecionar: '/kids' }, { codigo: 7, redirecionar: '/kids' }],
-    ['the own record, read-only', { somenteLeitura: true }, { somenteLeitura: true }],
-    ['nothing', undefined, undefined],
-    ['a record of another kind', { codigo: 7, nome: 'Campanha do agasalho', valor: 10 }, undefined],
-    ['a list', [{ codigo: 7 }], undefined],
-  ])('takes %s out of the slot once', (_caso, posto, entregue) => {
-    TestBed.configureTestingModule({ providers: [{ provide: NavController, useValue: {} }] });
-    TestBed.inject(DataTempStorageService).dadosPagina = posto;
-    const service = TestBed.inject(PessoaEntregueService);
-    expect(service.pessoaEntregue()).toEqual(entregue);
-    expect(service.pessoaEntregue()).toBeUndefined();
-  });
+async function abrir(navigateForward: () => Promise<boolean>) {
+  TestBed.configureTestingModule({ providers: [{ provide: NavController, useValue: { navigateForward } }] });
+  const linha = { codigo: 7, nome: 'Lari', codPG: 3, somenteLeitura: true };
+  await TestBed.inject(PessoaEntregueService)
+    .abrirPessoa('/Home.PessoaDados', linha)
+    .catch(() => undefined);
+  return TestBed.inject(DataTempStorageService).receber(PESSOA);
+}
 
-  it.each([
-    ['is refused', () => Promise.resolve(false)],
-    ['fails', () => Promise.reject(new Error())],
-  ])('keeps nobody for a later screen when the navigation %s', async (_caso, navigateForward) => {
-    TestBed.configureTestingModule({ providers: [{ provide: NavController, useValue: { navigateForward } }] });
-    const service = TestBed.inject(PessoaEntregueService);
-    await service.abrirPessoa('/Home.PessoaDados', { codigo: 7 }).catch(() => undefined);
-    expect(service.pessoaEntregue()).toBeUndefined();
-  });
+it("hands over the person of a list's row", async () => {
+  expect(await abrir(() => Promise.resolve(true))).toEqual({ codigo: 7, nome: 'Lari', somenteLeitura: true });
+});
+
+it.each([
+  ['is refused', () => Promise.resolve(false)],
+  ['fails', () => Promise.reject(new Error())],
+])('keeps nobody for a later screen when the navigation %s', async (_caso, navigateForward) => {
+  expect(await abrir(navigateForward)).toBeUndefined();
 });

@@ -7,12 +7,18 @@ export const urlPrefix = 'r';
 
 const permitidos = [urlPrefix, features_home.aovivo.path];
 
-/** Menus, notices and the portal name addresses without the prefix: it is put in front here. */
-export const PrefixGuard: CanActivateFn = (_rota, { url }) => {
+/** The address below the tabs page, as the browser's history knows it; the few others stay as they are. */
+export function comPrefixo(url: string): string {
   const semBarras = url.replace(/^\/+/, '');
   if (permitidos.some((inicio) => semBarras.startsWith(inicio))) {
-    return true;
+    return url;
   }
   const temCaminho = /^[^?#]/.test(semBarras); // "/r/" is not "/r": it would miss the first page
-  return inject(Router).parseUrl(`/${urlPrefix}${temCaminho ? '/' : ''}${semBarras}`);
+  return `/${urlPrefix}${temCaminho ? '/' : ''}${semBarras}`;
+}
+
+/** Menus, notices and the portal name addresses without the prefix: it is put in front here. */
+export const PrefixGuard: CanActivateFn = (_rota, { url }) => {
+  const completa = comPrefixo(url);
+  return completa === url || inject(Router).parseUrl(completa);
 };

@@ -1,0 +1,85 @@
+import { abrirPerfil, campo, expect, segurar, test, type Page } from '../base.ts';
+
+const botao = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+/** Once: while pages change places, two of them can show it. */
+const titulo = (page: Page, name: string) => expect(page.getByRole('heading', { name, exact: true })).toHaveCount(1);
+const observacao = (page: Page) => campo(page, 'Observação');
+
+async function escolher(page: Page, culto: string): Promise<void> {
+  await titulo(page, 'Cultos');
+  await botao(page, culto).click();
+  await titulo(page, culto);
+}
+
+test.beforeEach(async ({ entrar }) => entrar());
+
+for (const historico of ['tells its places', 'tells nothing']) {
+  test.describe(`where the browser's history ${historico}`, () => {
+    test.beforeEach(async ({ context }) => {
+      if (historico === 'tells nothing') {
+        await context.addInitScript(() => Reflect.deleteProperty(window, 'navigation'));
+      }
+    });
+
+    test('a screen keeps its record until it is opened for another one', async ({ page, abrir }) => {
+      await abrir('/amostras/registros');
+      await escolher(page, 'Culto da manhã');
+      await observacao(page).fill('Duas recepcionistas');
+
+      await abrirPerfil(page, 'Meus Dados');
+      await expect(campo(page, 'Apelido')).toBeVisible();
+      await page.goBack();
+      await titulo(page, 'Culto da manhã');
+      await expect(observacao(page)).toHaveValue('Duas recepcionistas');
+
+      await botao(page, 'Voltar').click();
+      await escolher(page, 'Culto da noite');
+      await expect(observacao(page)).toHaveValue('');
+      await botao(page, 'Voltar').click();
+      await titulo(page, 'Cultos');
+    });
+
+    test('closes its own page only, also after a slow answer', async ({ page, abrir }) => {
+      await abrir('/amostras/registros');
+      await escolher(page, 'Culto da manhã');
+      await botao(page, 'Salvar').click();
+      await titulo(page, 'Cultos');
+
+      await escolher(page, 'Culto da noite');
+      const soltar = await segurar(page, /ObterToken/);
+      await botao(page, 'Salvar').click();
+      await abrirPerfil(page, 'Veículos');
+      await titulo(page, 'Veículos');
+      const resposta = page.waitForResponse(/ObterToken/);
+      await soltar();
+      await resposta;
+      await page.waitForTimeout(500);
+      await titulo(page, 'Veículos');
+      await page.goBack();
+      await titulo(page, 'Cultos');
+    });
+
+    test('gives way to the list when it is opened without a record', async ({ page, entregar }) => {
+      await entregar('/amostras/registro', { codigo: 7 });
+      await titulo(page, 'Cultos');
+      await expect(page).toHaveURL(/\/r\/amostras\/registros$/);
+      await page.goBack();
+      await expect(page.getByLabel('Endereço da tela')).toBeVisible();
+    });
+  });
+}
+
+test("shows the same again on the browser's own roads", async ({ page, abrir }) => {
+  await abrir('/amostras/registros');
+  await escolher(page, 'Culto da manhã');
+  await botao(page, 'Cultos').click(); // the list is in the stack: the screen above it goes
+  await escolher(page, 'Culto da noite');
+  await page.goBack();
+  await titulo(page, 'Cultos');
+  await page.goBack();
+  await titulo(page, 'Culto da manhã');
+  await page.goBack();
+  await titulo(page, 'Cultos');
+  await page.goForward();
+  await titulo(page, 'Culto da manhã');
+});

@@ -1,0 +1,47 @@
+import { inject, signal } from '@angular/core';
+import { darLugar } from '@app/shared/infra/navegacao/dar-lugar';
+import { DataTempStorageService, TipoDeRegistro } from '@app/shared/infra/navegacao/data-temp-storage.service';
+
+/**
+ * The record that a screen is about, handed over by the screen that opened it.
+ *
+ * Create it as a field, `new RegistroDaTela(CULTO, features_igrejas.reservaVagas.url)`, and let every `ionViewWillEnter`
+ * settle it anew: the page of an address lives on, and is opened again for another record.
+ */
+export class RegistroDaTela<T> {
+  private readonly dados = inject(DataTempStorageService);
+  private readonly darLugar = darLugar();
+  private readonly escolhido = signal<T | undefined>(undefined);
+
+  /** Nothing before the first entry: for the template. */
+  readonly atual = this.escolhido.asReadonly();
+
+  /** `lista` is where a person chooses the record: it takes the place of a screen opened without one. */
+  constructor(
+    private readonly tipo: TipoDeRegistro<T>,
+    private readonly lista: string,
+  ) {}
+
+  /** For what happens on the screen: by then there is one. */
+  get registro(): NonNullable<T> {
+    const registro = this.atual();
+    if (!registro) {
+      throw new Error('The screen was used before it had its record');
+    }
+    return registro;
+  }
+
+  /** True when the screen is now about another record: nothing of the former one may stay. */
+  entrar(): boolean {
+    const { dados, tipo } = this;
+    const anterior = this.atual();
+    const registro = dados.receber(tipo) ?? dados.lembrado(tipo) ?? dados.selecionado(tipo) ?? anterior;
+    if (!registro) {
+      void this.darLugar(this.lista);
+      return false;
+    }
+    dados.lembrar(tipo, registro);
+    this.escolhido.set(registro);
+    return registro !== anterior;
+  }
+}
