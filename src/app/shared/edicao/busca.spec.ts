@@ -6,47 +6,55 @@ describe('Busca', () => {
   let respostas: Record<string, Subject<string[] | null>>;
   let busca: Busca<string>;
 
+  const criar = (opcoes?: ConstructorParameters<typeof Busca>[1]) =>
+    TestBed.runInInjectionContext(() => new Busca<string>((texto) => (respostas[texto] = new Subject()), opcoes));
   const responder = async (texto: string, lista: string[] | null) => {
     respostas[texto].next(lista);
     respostas[texto].complete();
-    await vi.advanceTimersByTimeAsync(0);
-  };
-  const digitar = async (texto: string) => {
-    busca.buscar(texto);
-    await vi.advanceTimersByTimeAsync(350);
+    await Promise.resolve();
   };
 
   beforeEach(() => {
-    vi.useFakeTimers();
     respostas = {};
-    busca = TestBed.runInInjectionContext(() => new Busca((texto) => (respostas[texto] = new Subject())));
-  });
-  afterEach(() => vi.useRealTimers());
-
-  it('asks once the typing pauses', async () => {
-    busca.buscar('a');
-    await vi.advanceTimersByTimeAsync(200);
-    await digitar('an');
-    await digitar('');
-    expect(Object.keys(respostas)).toEqual(['an', '']);
+    busca = criar();
   });
 
   it('brings nothing back after a choice', async () => {
-    await digitar('ana');
+    busca.buscar('ana');
     await responder('ana', ['Ana Lima']);
-    await digitar('ana l');
-    busca.buscar('ana li');
+    busca.buscar('ana l');
     busca.limpar();
     await responder('ana l', ['Ana Lima']);
-    await vi.advanceTimersByTimeAsync(350);
     expect(busca.itens).toEqual([]);
     expect(busca.vazia).toBe(false);
-    expect(respostas['ana li']).toBeUndefined();
   });
 
   it('takes a missing list for an empty one', async () => {
-    await digitar('zz');
+    busca.buscar('zz');
     await responder('zz', null);
     expect(busca.vazia).toBe(true);
+  });
+
+  it('empties the results with the field, where an empty text is no question', async () => {
+    busca = criar({ perguntaSemTexto: false });
+    busca.buscar('ana');
+    await responder('ana', ['Ana Lima']);
+    busca.buscar('ana l');
+    busca.buscar('');
+    expect(busca.itens).toEqual([]);
+    await responder('ana l', ['Ana Lima']);
+    expect([busca.itens, busca.vazia, busca.carregando]).toEqual([[], false, false]);
+    expect(Object.keys(respostas)).toEqual(['ana', 'ana l']);
+  });
+
+  it('tells a failed search from one that found nothing, and tries again', async () => {
+    busca.buscar('ana');
+    expect([busca.carregando, busca.vazia]).toEqual([true, false]);
+    respostas['ana'].error('sem rede');
+    await Promise.resolve();
+    expect([busca.carregando, busca.vazia, busca.falha]).toEqual([false, false, 'sem rede']);
+    busca.reler();
+    await responder('ana', ['Ana Lima']);
+    expect([busca.itens, busca.falha]).toEqual([['Ana Lima'], undefined]);
   });
 });

@@ -1,35 +1,53 @@
 import { signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { catchError, concatMap, EMPTY, from, lastValueFrom, Observable, Subject, switchMap, timer } from 'rxjs';
+import {
+  catchError,
+  concatMap,
+  EMPTY,
+  from,
+  lastValueFrom,
+  map,
+  Observable,
+  of,
+  Subject,
+  switchMap,
+  timer,
+} from 'rxjs';
+import { listaOuFalha } from '@core/search/orv-search.component';
 
 /**
- * A search field with its results: asks once the typing pauses, and shows the answer to the latest text only.
- * A failed search leaves the results as they are.
+ * The results of a search field: shows the answer to the latest text only. A failed search leaves them as they are;
+ * `<app-situacao [de]="busca">` tells of the rest. The pause between the keys is `app-campo-busca`'s matter.
  *
  * Create it as a field of the component: `new Busca((texto) => this.service.buscarPessoas(texto))`.
+ * With `{ perguntaSemTexto: false }` an emptied field empties the results at once and asks nothing.
  */
 export class Busca<T> {
   private readonly textos = new Subject<string | undefined>();
   private readonly achados = signal<T[]>([]);
-  private readonly respondida = signal(false);
+  private readonly estado = signal<{ lendo?: boolean; respondida?: boolean; erro?: unknown }>({});
+  private texto = '';
 
-  constructor(perguntar: (texto: string) => Observable<T[] | null>, pausa = 350) {
+  constructor(
+    perguntar: (texto: string) => Observable<T[] | null>,
+    private readonly opcoes = { perguntaSemTexto: true },
+  ) {
     this.textos
       .pipe(
         switchMap((texto) =>
           texto === undefined
             ? EMPTY
-            : timer(pausa).pipe(
-                // A promise: a request that was sent runs to its end, only its late answer is dropped.
-                concatMap(() => from(lastValueFrom(perguntar(texto)))),
-                catchError(() => EMPTY),
+            : // A promise: a request that was sent runs to its end, only its late answer is dropped.
+              from(lastValueFrom(perguntar(texto))).pipe(
+                map((resposta) => ({ lista: listaOuFalha(resposta) ?? [], erro: undefined })),
+                catchError((erro: unknown) => of({ lista: undefined, erro })),
               ),
         ),
         takeUntilDestroyed(),
       )
-      .subscribe((lista) => {
-        this.achados.set(lista ?? []);
-        this.respondida.set(true);
+      .subscribe(({ lista, erro }) => {
+        this.achados.update((anteriores) => lista ?? anteriores);
+        this.estado.set({ respondida: !!lista, erro });
       });
   }
 
@@ -37,19 +55,37 @@ export class Busca<T> {
     return this.achados();
   }
 
+  get carregando(): boolean {
+    return !!this.estado().lendo && !this.achados().length;
+  }
+
+  get falha(): unknown {
+    return this.achados().length ? undefined : this.estado().erro;
+  }
+
   /** The latest search found nothing. */
   get vazia(): boolean {
-    return this.respondida() && !this.achados().length;
+    return !!this.estado().respondida && !this.achados().length;
   }
 
   buscar(texto: string | null | undefined): void {
-    this.textos.next(texto ?? '');
+    this.texto = texto ?? '';
+    if (!this.texto && !this.opcoes.perguntaSemTexto) {
+      this.limpar();
+      return;
+    }
+    this.estado.set({ lendo: true });
+    this.textos.next(this.texto);
+  }
+
+  reler(): void {
+    this.buscar(this.texto);
   }
 
   /** Empties the results and drops an answer that is still to come. */
   limpar(): void {
     this.textos.next(undefined);
     this.achados.set([]);
-    this.respondida.set(false);
+    this.estado.set({});
   }
 }

@@ -26,7 +26,7 @@ export class PesquisaPessoasComponent {
   readonly pesquisar = input.required<(texto: string) => Observable<PessoaEncontrada[] | null>>();
   readonly escolhida = output<PessoaEncontrada>();
 
-  protected readonly busca = new Busca((texto) => this.pesquisar()(texto), 0);
+  protected readonly busca = new Busca((texto) => this.pesquisar()(texto));
   protected readonly texto = signal('');
 
   protected escolher(pessoa: PessoaEncontrada): void {

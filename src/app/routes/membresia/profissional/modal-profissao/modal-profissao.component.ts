@@ -25,7 +25,7 @@ export class ModalProfissaoComponent {
   private readonly service = inject(ProfissionalService);
   private readonly fechar = fecharModal();
 
-  protected readonly busca = new Busca((texto) => this.service.buscarProfissao(texto), 0);
+  protected readonly busca = new Busca((texto) => this.service.buscarProfissao(texto));
 
   /** An emptied field leaves the last list on the screen. */
   protected buscarProfissao(pesquisa: string): void {
