@@ -8,5 +8,6 @@ export const amostras: Area = () => {
   return {
     'GET AmostraParticipantes': ({ consulta: { pesquisa } }) =>
       participantes.filter(({ nome }) => nome.toLowerCase().includes(pesquisa.toLowerCase())),
+    'POST AmostraPresenca': () => ({ sucesso: true }),
   };
 };

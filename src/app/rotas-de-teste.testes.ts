@@ -43,6 +43,10 @@ export const rotasDeTeste: Routes = [
     loadComponent: () => import('./amostras/documento.component').then((m) => m.AmostraDocumentoComponent),
   },
   {
+    path: 'amostras/presenca',
+    loadComponent: () => import('./amostras/presenca.component').then((m) => m.AmostraPresencaComponent),
+  },
+  {
     path: 'amostras/recado',
     loadComponent: () => import('./amostras/recado.component').then((m) => m.AmostraRecadoComponent),
   },

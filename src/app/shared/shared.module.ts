@@ -9,6 +9,7 @@ import { AvatarComponent } from './components/avatar/avatar.component';
 import { CampoBuscaComponent } from './components/campo-busca/campo-busca.component';
 import { CarrosselComponent } from './components/carrossel/carrossel.component';
 import { SlideComponent } from './components/carrossel/slide.component';
+import { ChaveImediataComponent } from './components/chave-imediata/chave-imediata.component';
 import { ComAjudaComponent } from './components/com-ajuda/com-ajuda.component';
 import { GuiasComponent } from './components/guias/guias.component';
 import { CepInputComponent } from './components/inputs/cep-input.component';
@@ -55,6 +56,7 @@ export const SharedModule = [
   ValorInputComponent,
   CepInputComponent,
   ChaveInputComponent,
+  ChaveImediataComponent,
   ServerSideScrollerComponent,
   ContentTemplateDirective,
   GroupTemplateDirective,

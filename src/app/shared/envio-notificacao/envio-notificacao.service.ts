@@ -1,6 +1,5 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
-import { RespostaComando } from '@app/shared/infra/dialogos/toast.service';
 
 @Injectable({ providedIn: 'root' })
 export class EnvioNotificacaoService {
@@ -8,10 +7,15 @@ export class EnvioNotificacaoService {
 
   /** Posts a record of the message board as it stands. */
   enviarEmail(publicacao: object) {
-    return this.http.post<RespostaComando | null>('/SalvarPublicacao', publicacao);
+    return this.enviar('/SalvarPublicacao', publicacao);
   }
 
   enviarNotificacaoEnsino(codigoTurma: number, assunto: string, mensagem: string) {
-    return this.http.post<RespostaComando | null>('/EnsinoEnviarNotificacao', { codigoTurma, assunto, mensagem });
+    return this.enviar('/EnsinoEnviarNotificacao', { codigoTurma, assunto, mensagem });
+  }
+
+  /** As text: a reply that is no JSON says "sent" as well. */
+  private enviar(endpoint: string, corpo: object) {
+    return this.http.post(endpoint, corpo, { responseType: 'text' });
   }
 }

@@ -1,6 +1,7 @@
 import { provideHttpClient } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
+import { Observable } from 'rxjs';
 import { CadastroVisitanteService } from './cadastro-visitante.service';
 
 describe('CadastroVisitanteService', () => {
@@ -37,16 +38,19 @@ describe('CadastroVisitanteService', () => {
     expect([service.obterOrigemCadastro(), service.obterCodLocalDecisao()]).toEqual([undefined, { codCulto: 9 }]);
   });
 
-  it.each([
+  it.each<[string, () => Observable<unknown>]>([
     ['GET BuscarVisitantePG?NomeVisitante=Ana%20%26%20Jo%C3%A3o', () => service.pesquisarVisitantePG('Ana & João')],
     ['GET BuscarVisitanteCulto?nomeVisitante=%2312', () => service.pesquisarVisitanteCulto('#12')],
     ['GET ObterResponsavel?filtro=Z%C3%A9', () => service.pesquisarResponsavel('Zé')],
     ['POST SalvarVisitantePG?CodigoPG=7 {"nome":"Ana"}', () => service.salvarVisitante(7, { nome: 'Ana' })],
     ['POST AdicionarVisitantePG?CodigoPG=7&CodigoPessoa=42 null', () => service.adicionarVisitante(7, 42)],
+    ['POST SalvarVisitanteCulto {"nome":"Ana"}', () => service.salvarVisitanteCulto({ nome: 'Ana' })],
   ])('sends %s', (pedido, enviar) => {
     enviar().subscribe();
     const { request } = TestBed.inject(HttpTestingController).expectOne(() => true);
     const corpo = request.method === 'POST' ? ` ${JSON.stringify(request.body)}` : '';
     expect(`${request.method} ${request.url}${corpo}`).toBe(pedido);
+    // A write may answer "Visitante salvo.", which is no JSON.
+    expect(request.responseType).toBe(request.method === 'POST' ? 'text' : 'json');
   });
 });

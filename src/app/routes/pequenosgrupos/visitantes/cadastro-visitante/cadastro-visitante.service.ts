@@ -74,11 +74,11 @@ export class CadastroVisitanteService {
   }
 
   salvarVisitante(codigoPG: number, dados: object) {
-    return this.http.post<unknown>(consulta('SalvarVisitantePG', { CodigoPG: codigoPG }), dados);
+    return this.registrar(consulta('SalvarVisitantePG', { CodigoPG: codigoPG }), dados);
   }
 
   salvarVisitanteCulto(dados: object) {
-    return this.http.post<unknown>('SalvarVisitanteCulto', dados);
+    return this.registrar('SalvarVisitanteCulto', dados);
   }
 
   salvarVisitanteCultoKids(dados: object) {
@@ -86,8 +86,7 @@ export class CadastroVisitanteService {
   }
 
   adicionarVisitante(codigoPG: number, codigoPessoa: number) {
-    const endpoint = consulta('AdicionarVisitantePG', { CodigoPG: codigoPG, CodigoPessoa: codigoPessoa });
-    return this.http.post<unknown>(endpoint, null);
+    return this.registrar(consulta('AdicionarVisitantePG', { CodigoPG: codigoPG, CodigoPessoa: codigoPessoa }), null);
   }
 
   /** Whole years; 0 where the date says nothing. Who was born on 29 February turns a year older on 1 March. */
@@ -99,5 +98,10 @@ export class CadastroVisitanteService {
     const hoje = new Date();
     const fezAniversario = (hoje.getMonth() + 1 - mes || hoje.getDate() - dia) >= 0;
     return hoje.getFullYear() - ano - (fezAniversario ? 0 : 1);
+  }
+
+  /** Nobody reads the reply, and it may be a plain text: the visitor was saved all the same. */
+  private registrar(endpoint: string, dados: object | null) {
+    return this.http.post(endpoint, dados, { responseType: 'text' });
   }
 }

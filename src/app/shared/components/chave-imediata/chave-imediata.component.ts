@@ -1,0 +1,62 @@
+import { afterRenderEffect, Component, ElementRef, inject, input, output, signal, viewChild } from '@angular/core';
+import { IonToggle } from '@ionic/angular/ion-toggle';
+import { Platform } from '@ionic/angular/platform';
+
+/**
+ * A switch that writes at once. It shows what the record says, and what the person chose only while that is being
+ * written: after a refusal or a failure it springs back by itself. Only a person's press is told.
+ *
+ *     <app-chave-imediata
+ *       [label]="'Presença de ' + linha.nome"
+ *       [ligada]="linha.presenca"
+ *       [gravando]="gravacao.emCurso(linha.codigo)"
+ *       (mudou)="registrar(linha, $event)"
+ *     />
+ *
+ * `registrar` writes with `gravacao.executar(pedido$, linha.codigo)` and, on success, sets `linha.presenca`.
+ */
+@Component({
+  selector: 'app-chave-imediata',
+  imports: [IonToggle],
+  template: `
+    <ion-toggle
+      color="success"
+      [attr.aria-label]="label()"
+      [class.iosToggle]="isIos"
+      (ionChange)="virar($event.detail.checked)"
+    />
+  `,
+})
+export class ChaveImediataComponent {
+  /** Names the switch for those who don't see the row. */
+  readonly label = input.required<string>();
+  readonly ligada = input.required<boolean, unknown>({ transform: (valor) => valor === true });
+  readonly gravando = input.required<boolean>();
+  readonly mudou = output<boolean>();
+
+  protected readonly isIos = inject(Platform).is('ios');
+  private readonly chave = viewChild.required<unknown, ElementRef<HTMLIonToggleElement>>(IonToggle, {
+    read: ElementRef,
+  });
+  private readonly toques = signal(0);
+  private escolhida?: boolean;
+
+  constructor() {
+    // The element turns by itself when it is pressed, so it is set after each press, not only when a value changes.
+    afterRenderEffect(() => {
+      this.toques();
+      if (!this.gravando()) {
+        this.escolhida = undefined;
+      }
+      this.chave().nativeElement.checked = this.escolhida ?? this.ligada();
+    });
+  }
+
+  protected virar(ligada: boolean): void {
+    this.toques.update((toques) => toques + 1);
+    if (!this.gravando()) {
+      this.escolhida = ligada;
+      this.mudou.emit(ligada);
+    }
+  }
+}
