@@ -1,18 +1,6 @@
 import { signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import {
-  catchError,
-  concatMap,
-  EMPTY,
-  from,
-  lastValueFrom,
-  map,
-  Observable,
-  of,
-  Subject,
-  switchMap,
-  timer,
-} from 'rxjs';
+import { catchError, EMPTY, from, lastValueFrom, map, Observable, of, Subject, switchMap } from 'rxjs';
 import { listaOuFalha } from '@core/search/orv-search.component';
 
 /**
