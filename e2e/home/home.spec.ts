@@ -80,21 +80,25 @@ test("shows the convention's content beside the church's own", async ({ page, se
   await expect(page).toHaveURL(/\/r\/homevideos$/);
 });
 
-test('leaves what is shown when an answer fails, and says when there is nothing', async ({
-  page,
-  servico,
-  entrar,
-  abrir,
-}) => {
-  servico.mudar('ObterMediaDestaques', { status: 500 });
+test('says what could not be read and what is empty, and tries again', async ({ page, servico, entrar, abrir }) => {
+  const VAZIA = 'Nenhum destaque foi encontrado.';
+  servico.mudar('ObterMediaDestaques', { queda: true });
   servico.mudar('ObterMedia', { queda: true });
   servico.mudar(AGENDA, { corpo: null });
   await entrar();
   await abrir('/home');
-  await expect(page.getByText('Nenhum destaque foi encontrado.')).toBeVisible();
+  const deNovo = page.getByRole('button', { name: 'Tentar novamente' });
+  await expect(deNovo).toBeVisible();
   await expect(page.getByRole('heading', { name: 'Notícias' })).toBeVisible();
-  await expect(page.getByRole('heading', { name: 'Vídeos' })).toHaveCount(0);
   await expect(page.getByRole('status', { name: 'Carregando' })).toHaveCount(0);
+  await expect(page.getByText(VAZIA)).toHaveCount(0);
+
+  servico.restaurar();
+  servico.mudar('ObterMediaDestaques', { corpo: [] });
+  await deNovo.click();
+  await expect(page.getByRole('heading', { name: 'Vídeos' })).toBeVisible();
+  await expect(page.getByText(VAZIA)).toBeVisible();
+  await expect(deNovo).toHaveCount(0);
 });
 
 test('opens a highlight whose screen belongs to the portal', async ({ page, entrar, abrir, servico }) => {
