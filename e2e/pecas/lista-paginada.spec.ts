@@ -94,17 +94,18 @@ test('the search bar asks after a pause, and at once when it is emptied', async 
   await expect(campo).toHaveValue('');
 });
 
-test('never shows a late answer to a former search', async ({ page, servico, abrir }) => {
+test('never shows a late answer to a former search', async ({ page, abrir }) => {
   await abrir('/amostras/lista');
   await expect(page.locator(linhas)).toHaveCount(20);
-  servico.mudar(PAGINA, { corpo: [{ codigo: 1, nome: 'Resposta atrasada' }], demora: 600, vezes: 1 });
-  await pesquisar(page, 'ana');
-  await expect.poll(() => servico.pedidosDe(PAGINA).length).toBe(2);
-  const atrasada = page.waitForEvent('requestfailed');
+  const soltar = await segurar(page, /pesquisa=marina/);
+  const pedida = page.waitForRequest(/pesquisa=marina/);
+  await pesquisar(page, 'marina');
+  await pedida;
+  const abandonada = page.waitForEvent('requestfailed');
   await pesquisar(page, 'ester');
-  await atrasada;
+  await abandonada;
+  await soltar();
   await expect(page.locator(linhas).first()).toContainText('Ester');
-  await expect(page.getByText('Resposta atrasada')).toBeHidden();
 
   await pesquisar(page, 'ninguém assim');
   await expect(page.getByText('Nenhum resultado encontrado!')).toBeVisible();

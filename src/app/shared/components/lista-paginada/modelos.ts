@@ -6,12 +6,18 @@ interface Contexto<T> {
   $implicit: T;
 }
 
+export abstract class ModeloDeLinha {
+  readonly template = inject<TemplateRef<Contexto<unknown>>>(TemplateRef);
+}
+
 /** How a row is drawn: `<div class="linha" *contentTemplate="let pessoa of configuracaoBusca">`. */
-@Directive({ selector: '[contentTemplate]' })
-export class ContentTemplateDirective<T> {
+@Directive({
+  selector: '[contentTemplate]',
+  providers: [{ provide: ModeloDeLinha, useExisting: ContentTemplateDirective }],
+})
+export class ContentTemplateDirective<T> extends ModeloDeLinha {
   /** Only tells the compiler what a row is. */
   readonly contentTemplateOf = input.required<ConfiguracaoBusca<T>>();
-  readonly template = inject<TemplateRef<Contexto<unknown>>>(TemplateRef);
 
   static ngTemplateContextGuard<T>(_: ContentTemplateDirective<T>, _contexto: unknown): _contexto is Contexto<T> {
     return true;
@@ -19,10 +25,12 @@ export class ContentTemplateDirective<T> {
 }
 
 /** The same for rows in groups: `*groupTemplate="let grupo of configuracaoBusca"`, the rows being `grupo.content`. */
-@Directive({ selector: '[groupTemplate]' })
-export class GroupTemplateDirective<T> {
+@Directive({
+  selector: '[groupTemplate]',
+  providers: [{ provide: ModeloDeLinha, useExisting: GroupTemplateDirective }],
+})
+export class GroupTemplateDirective<T> extends ModeloDeLinha {
   readonly groupTemplateOf = input.required<ConfiguracaoBusca<T>>();
-  readonly template = inject<TemplateRef<Contexto<unknown>>>(TemplateRef);
 
   static ngTemplateContextGuard<T>(_: GroupTemplateDirective<T>, _contexto: unknown): _contexto is Contexto<Grupo<T>> {
     return true;

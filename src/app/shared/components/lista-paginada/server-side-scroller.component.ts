@@ -19,7 +19,7 @@ import { ConfiguracaoBusca, OrvSearchComponent } from '@core/search/orv-search.c
 import { AppContextService } from '@app/shared/infra/sessao/app-context.service';
 import { SituacaoComponent } from '../situacao/situacao.component';
 import { agrupar, chave } from './agrupar';
-import { ContentTemplateDirective, GroupTemplateDirective } from './modelos';
+import { ModeloDeLinha } from './modelos';
 
 const QTDE_PADRAO_BUSCA_APP = 15;
 const QTDE_PADRAO_BUSCA_WEB = 30;
@@ -40,9 +40,7 @@ export class ServerSideScrollerComponent implements OnChanges {
   readonly groupRowCount = input<1 | 2 | 3>(1);
   readonly transformRowFn = input<() => unknown[]>(() => agrupar(this.linhas(), this.groupRowCount()));
 
-  private readonly contentTemplate = contentChild(ContentTemplateDirective);
-  private readonly groupTemplate = contentChild(GroupTemplateDirective);
-  protected readonly modelo = computed(() => (this.contentTemplate() ?? this.groupTemplate())?.template ?? null);
+  protected readonly modelo = contentChild.required(ModeloDeLinha);
   protected readonly emptyTemplate = contentChild<TemplateRef<unknown>>('emptyTemplate');
   protected readonly itens = computed(() => this.transformRowFn()());
   protected readonly chave = chave;
