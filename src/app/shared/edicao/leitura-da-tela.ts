@@ -1,6 +1,7 @@
 import { signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { catchError, map, Observable, of, Subject, switchMap } from 'rxjs';
+import { recusaFalha } from '@app/shared/infra/requisicoes/requisicoes';
 
 /**
  * What a screen reads and shows: the latest question wins, and a failed read keeps what the same question brought
@@ -20,6 +21,7 @@ export class LeituraDaTela<T, Pergunta extends unknown[] = []> {
       .pipe(
         switchMap((pergunta) =>
           perguntar(...pergunta).pipe(
+            recusaFalha(),
             map((lido) => ({ lido: lido ?? undefined, erro: undefined })),
             catchError((erro: unknown) => of({ lido: undefined, erro })),
           ),
