@@ -52,7 +52,7 @@ const membresia: Tela[] = [
   { nome: 'Privacidade, ajuda', endereco: '/Home.Configuracao', passos: ['notificações'] },
   { nome: 'Alterar senha', endereco: '/Home.Password' },
   { nome: 'Dados pessoais', endereco: '/Home.PessoaDados' },
-  { nome: 'Dados pessoais, data', endereco: '/Home.PessoaDados', passos: ['Data de Nascimento'] },
+  { nome: 'Dados pessoais, data', endereco: '/Home.PessoaDados', passos: ['Data nascimento'] },
   { nome: 'Dados de outra pessoa', endereco: '/Home.PessoaDados', entrega: { codigo: 140, nome: 'Lari' } },
   { nome: 'Profissional', endereco: '/Home.PessoaProfissional' },
   { nome: 'Profissional, contato', endereco: '/Home.PessoaProfissional', passos: [aba('Contato')] },

@@ -39,6 +39,8 @@ export class ServicoLocal {
   readonly pedidos: PedidoRecebido[] = [];
   /** Endpoints that were asked for and don't exist here. */
   readonly desconhecidos: string[] = [];
+  /** Changes each text of each answer, by the key under which it stands. */
+  mudarTexto = (texto: string, _chave: string): string => texto;
   /** Settings that replace those of the church's build. */
   config: Record<string, unknown> = {};
   endereco = '';
@@ -150,9 +152,11 @@ export class ServicoLocal {
   }
 
   private responder(resposta: FastifyReply, corpo: unknown): FastifyReply {
+    const mudar = (chave: string, valor: unknown) =>
+      typeof valor === 'string' ? this.mudarTexto(valor, chave) : valor;
     return typeof corpo === 'string'
-      ? resposta.type('text/plain; charset=utf-8').send(corpo)
-      : resposta.type('application/json; charset=utf-8').send(JSON.stringify(corpo ?? null));
+      ? resposta.type('text/plain; charset=utf-8').send(mudar('', corpo))
+      : resposta.type('application/json; charset=utf-8').send(JSON.stringify(corpo ?? null, mudar));
   }
 }
 

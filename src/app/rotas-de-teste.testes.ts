@@ -15,6 +15,10 @@ export const rotasDeTeste: Routes = [
     loadComponent: () => import('./amostras/carrossel.component').then((m) => m.AmostraCarrosselComponent),
   },
   {
+    path: 'amostras/dialogos',
+    loadComponent: () => import('./amostras/dialogos.component').then((m) => m.AmostraDialogosComponent),
+  },
+  {
     path: 'amostras/lista',
     loadComponent: () => import('./amostras/lista.component').then((m) => m.AmostraListaComponent),
   },

@@ -10,7 +10,7 @@ const PRIORIDADE = 999;
 const FECHA_SOZINHO = 'ion-alert, ion-popover:not(.overlay-hidden), ion-menu.show-menu';
 
 interface Sobreposicao extends HTMLElement {
-  dismiss(): Promise<boolean>;
+  dismiss(dados?: unknown, papel?: string): Promise<boolean>;
 }
 
 /** The element that lies on top: looked up in the page, so that no controller has to be loaded for it. */
@@ -42,7 +42,7 @@ export class TeclaVoltarService {
   private async voltar(): Promise<void> {
     const modal = deCima('ion-modal:not(.overlay-hidden)');
     if (modal) {
-      await modal.dismiss();
+      await modal.dismiss(undefined, 'backdrop');
     } else if (this.router.url === '/r/home') {
       const { App } = await import('@capacitor/app');
       await App.exitApp();

@@ -1,5 +1,6 @@
 import { inject, signal } from '@angular/core';
-import { catchError, defer, EMPTY, Observable, takeLast, tap } from 'rxjs';
+import { catchError, defer, EMPTY, finalize, Observable, takeLast, tap } from 'rxjs';
+import { segurarModal } from '@app/shared/infra/dialogos/modal-em-gravacao';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { mensagemDaFalha, recusaFalha } from '@app/shared/infra/requisicoes/requisicoes';
 
@@ -21,6 +22,7 @@ interface Opcoes {
  */
 export class Gravacao {
   private readonly toast = inject(ToastService);
+  private readonly segurarModal = segurarModal();
   private readonly andamento = signal<{ alvo?: Alvo }[]>([]);
 
   /** For the disabled state of a button, with the target that the button writes. */
@@ -52,6 +54,7 @@ export class Gravacao {
           this.avisar(motivo, falha);
           return EMPTY;
         }),
+        finalize(this.segurarModal()),
       );
     });
   }

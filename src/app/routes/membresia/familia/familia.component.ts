@@ -82,7 +82,7 @@ export class FamiliaComponent {
 
   protected async abrirModalPesquisaConjuge(): Promise<void> {
     const familia = this.orvFormGroup.getFormValue();
-    const resultado = await this.dialogo.modal<{ conjugeSelecionado?: PessoaEncontrada }>(ModalConjugeComponent, {
+    const resultado = await this.dialogo.modal(ModalConjugeComponent, {
       familia,
     });
     if (resultado?.conjugeSelecionado) {
@@ -92,7 +92,7 @@ export class FamiliaComponent {
   }
 
   protected async abrirModalIncluirParente(): Promise<void> {
-    const resultado = await this.dialogo.modal<{ atualizarLista: boolean }>(ModalParentesComponent);
+    const resultado = await this.dialogo.modal(ModalParentesComponent);
     if (resultado?.atualizarLista) {
       this.listaParentes.reler();
     }

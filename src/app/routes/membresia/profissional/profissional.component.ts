@@ -65,7 +65,7 @@ export class ProfissionalComponent {
   }
 
   protected async abrirModalProfissoes(): Promise<void> {
-    const resultado = await this.dialogo.modal<{ profissaoSelecionada?: Opcao }>(ModalProfissaoComponent);
+    const resultado = await this.dialogo.modal(ModalProfissaoComponent);
     if (resultado?.profissaoSelecionada) {
       const { codigo, descricao } = resultado.profissaoSelecionada;
       this.orvFormGroup.updateFormGroup({ empCodProfissao: codigo, descProfissao: descricao });

@@ -44,7 +44,7 @@ export class VeiculoComponent {
   }
 
   protected async abrirModalIncluirVeiculo(): Promise<void> {
-    const resultado = await this.dialogo.modal<{ atualizarLista: boolean }>(ModalCadastroVeiculoComponent);
+    const resultado = await this.dialogo.modal(ModalCadastroVeiculoComponent);
     if (resultado?.atualizarLista) {
       this.listaVeiculos.reler();
     }

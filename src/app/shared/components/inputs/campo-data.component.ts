@@ -55,7 +55,7 @@ export class CampoDataComponent implements ControlValueAccessor {
     const { SeletorDeDataComponent } = await import('./seletor-de-data.component');
     const inicio = this.nascimento() ? dayjs().subtract(30, 'year').format('YYYY-MM-DD') : '';
     const dados = { dia: this.dia() || inicio, min: this.min(), max: this.max() };
-    const dia = await this.dialogo.modal<string>(SeletorDeDataComponent, dados, 'conteudo');
+    const dia = await this.dialogo.modal(SeletorDeDataComponent, dados, 'conteudo');
     if (dia) {
       this.dia.set(dia);
       this.aoMudar(dia);

@@ -18,7 +18,7 @@ import { fecharModal } from '@app/shared/infra/dialogos/fechar-modal';
       [value]="dia() || undefined"
       [min]="min() ?? '1900-01-01'"
       [max]="max() ?? ultimoDia"
-      (ionChange)="fechar($event.detail.value)"
+      (ionChange)="confirmar($event.detail.value)"
       (ionCancel)="fechar()"
     />
   `,
@@ -41,12 +41,12 @@ export class SeletorDeDataComponent {
   readonly dia = input('');
   readonly min = input<string>();
   readonly max = input<string>();
+  readonly fechar = fecharModal<string>();
 
   /** Without bounds the picker would offer no day of next year, and none of a hundred years ago. */
   protected readonly ultimoDia = `${new Date().getFullYear() + 10}-12-31`;
-  private readonly fecharModal = fecharModal();
 
-  protected fechar(valor?: string | string[] | null): void {
-    this.fecharModal(diaDoCampo(String(valor ?? '')));
+  protected confirmar(valor?: string | string[] | null): void {
+    this.fechar(diaDoCampo(String(valor ?? '')));
   }
 }

@@ -1,7 +1,6 @@
 import { inject, Injectable, Injector } from '@angular/core';
 import { OrvMessageService } from '@core/sessao/contexto';
 import { mensagemDaFalha, recusou } from '@app/shared/infra/requisicoes/requisicoes';
-import { escapar } from './escapar';
 
 export interface RespostaComando {
   sucesso: boolean;
@@ -43,7 +42,7 @@ export class ToastService implements OrvMessageService {
     const { ToastController } = await import('@ionic/angular/toast-controller');
     const toast = await this.injector.get(ToastController).create({
       header: titulo,
-      message: escapar(texto),
+      message: texto,
       color,
       position: 'top',
       duration: TRES_SEGUNDOS,

@@ -16,9 +16,9 @@ import { PesquisaPessoasComponent } from '../pesquisa-pessoas.component';
 })
 export class ModalConjugeComponent {
   readonly familia = input.required<Familia>();
+  readonly fechar = fecharModal<{ conjugeSelecionado?: PessoaEncontrada }>();
 
   private readonly service = inject(FamiliaService);
-  private readonly fechar = fecharModal();
 
   protected readonly buscarConjuge = (texto: string) => this.service.buscarConjugue(this.familia().sexo, texto);
 

@@ -17,6 +17,8 @@ import { PesquisaPessoasComponent } from '../pesquisa-pessoas.component';
   templateUrl: './modal-parentes.component.html',
 })
 export class ModalParentesComponent {
+  readonly fechar = fecharModal<{ atualizarLista: boolean }>();
+
   protected readonly parenteSelecionado = signal<PessoaEncontrada | undefined>(undefined);
   protected readonly parentescoItens = signal<SelectItemSelecao[] | undefined>(undefined);
   protected readonly gravacao = new Gravacao();
@@ -27,7 +29,6 @@ export class ModalParentesComponent {
 
   private readonly service = inject(FamiliaService);
   private readonly toast = inject(ToastService);
-  private readonly fechar = fecharModal();
   private readonly codPessoa = inject(AppContextService).usuarioDados.codigo;
   private leituraParentesco?: Subscription;
 

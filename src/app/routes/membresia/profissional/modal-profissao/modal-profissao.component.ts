@@ -22,8 +22,9 @@ import { ProfissionalService } from '../profissional.service';
   `,
 })
 export class ModalProfissaoComponent {
+  readonly fechar = fecharModal<{ profissaoSelecionada?: Opcao }>();
+
   private readonly service = inject(ProfissionalService);
-  private readonly fechar = fecharModal();
 
   protected readonly busca = new Busca((texto) => this.service.buscarProfissao(texto));
 
