@@ -208,6 +208,7 @@ test.describe('the phone', () => {
     await page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
     await soltar();
     await expect(page.getByText('Usuário ou senha incorreto.')).toBeVisible();
+    await expect(espera(page)).toBeHidden();
     await expect(page).toHaveURL('/login');
     await page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
     await expect(page).toHaveURL('/r/home');

@@ -4,6 +4,7 @@ import { concatMap, defer, finalize, from, Observable } from 'rxjs';
 import { emElementos, Mensagem } from './mensagem';
 import { Resultado, SoEntradas } from './modal';
 import { estaGravando } from './modal-em-gravacao';
+import { soltarPaginaNoFim } from './pagina-coberta';
 
 export interface Acao {
   texto: string;
@@ -38,6 +39,7 @@ export class DialogoService {
       this.ultimoToque = timeStamp;
     };
     document.addEventListener('click', tocar, { capture: true });
+    soltarPaginaNoFim();
   }
 
   /** True or false by the button; undefined when the question was closed without one. */

@@ -32,7 +32,10 @@ const terminou = (evento: unknown) =>
 function fecharSobrepostos(): void {
   document
     .querySelectorAll<HTMLIonModalElement>('ion-alert, ion-action-sheet, ion-modal, ion-popover')
-    .forEach((sobreposto) => void sobreposto.dismiss(undefined, 'backdrop'));
+    .forEach((sobreposto) => {
+      sobreposto.canDismiss = true; // also in the middle of a write
+      void sobreposto.dismiss(undefined, 'backdrop');
+    });
 }
 
 /** The framework's controller, with its gaps closed. */
