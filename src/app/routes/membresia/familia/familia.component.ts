@@ -16,7 +16,7 @@ import { AppContextService } from '@app/shared/infra/sessao/app-context.service'
 import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { SharedModule } from '../../../shared/shared.module';
-import { Familia, FamiliaService, Parente, PessoaEncontrada } from './familia.service';
+import { Familia, FamiliaService, Parente } from './familia.service';
 import { ModalConjugeComponent } from './modal-conjuge/modal-conjuge.component';
 import { ModalParentesComponent } from './modal-parentes/modal-parentes.component';
 

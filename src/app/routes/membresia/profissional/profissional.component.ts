@@ -8,7 +8,6 @@ import { codigosSelecionados, ItemSelecao } from '@app/shared/components/itens-s
 import { RegistroEditavel } from '@app/shared/edicao/registro-editavel';
 import { AppContextService } from '@app/shared/infra/sessao/app-context.service';
 import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
-import { Opcao } from '@app/shared/entidades/opcao';
 import { SharedModule } from '../../../shared/shared.module';
 import { helpCep } from '../dados-pessoais/ajudas';
 import { HelpModalComponent } from '../dados-pessoais/help-modal/help-modal.component';
