@@ -56,7 +56,10 @@ function pontoDigitado(casas: number): Pick<Required<MaskitoOptions>, 'preproces
     const fica = value.slice(0, selection[0]) + value.slice(selection[1]);
     teclas = (soDigitos(teclas) === soDigitos(fica) && soDigitos(fica) ? teclas : comVirgula(fica)) + data;
     const completo = selection[0] === value.length && value.split(',')[1]?.length === casas;
-    const texto = completo && /^[1-9]\d{0,2}(\.\d{3})+$/.test(teclas) ? value.replace(/[.,]/g, '') : value;
+    // A field that says "R$ 0,00" waits for an amount: there is no room behind the zeros.
+    const nada = completo && !/[1-9]/.test(value) && /\d/.test(data);
+    const agrupa = completo && /^[1-9]\d{0,2}(\.\d{3})+$/.test(teclas);
+    const texto = nada ? '' : agrupa ? value.replace(/[.,]/g, '') : value;
     return { elementState: comTexto(elementState, texto), data };
   };
   return { preprocessors: [reler], plugins: [maskitoEventHandler('blur', () => (teclas = ''))] };

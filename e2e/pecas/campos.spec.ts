@@ -116,6 +116,12 @@ test('shows what the screen writes', async ({ page }) => {
   await expect(campo(page, 'Celular')).toHaveValue('(11) 98888-7777');
   await expect(campo(page, 'CPF')).toHaveValue('529.982.247-25');
   await expect(campo(page, 'Oferta')).toHaveValue('R$ 1.234,50');
+  await expect(page.getByTestId('quantia')).toHaveText('1234.5');
+  // Typed behind a zero that the service gave.
+  await campo(page, 'Valor do filho 1').click();
+  await page.keyboard.press('End');
+  await page.keyboard.type('1.500,5');
+  await expect(campo(page, 'Valor do filho 1')).toHaveValue('R$ 1.500,5');
 });
 
 test('a pick list keeps a value until its options are there, and a stored answer also without its option', async ({

@@ -100,6 +100,7 @@ export class AmostraCamposComponent {
       celular: '+5511988887777',
       cpf: '52998224725',
       valor: 1234.5,
+      filhos: [{ nome: 'Davi', valor: 0 }],
       dataNascimento: '1919-08-14T00:00:00.000Z',
     });
   }

@@ -32,12 +32,12 @@ export abstract class MaskedInputBaseComponent extends CampoComRotulo<string | n
 
   async ngAfterViewInit(): Promise<void> {
     const elemento = await this.maskedInput().getInputElement();
-    // With the first keystroke, not before: it cuts at once whatever does not fit the mask.
+    // Once somebody is about to type, not before: it cuts whatever does not fit the mask.
     const ligar = () => {
       const maskito = new Maskito(elemento, this.mascara);
       this.destroyRef.onDestroy(() => maskito.destroy());
     };
-    elemento.addEventListener('beforeinput', ligar, { once: true });
+    elemento.addEventListener('focus', ligar, { once: true });
   }
 
   /**
