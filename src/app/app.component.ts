@@ -4,6 +4,7 @@ import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import { NavController } from '@ionic/angular/nav-controller';
 import { Platform } from '@ionic/angular/platform';
 import { configuracaoIlegivel } from './inicializacao';
+import { focarTitulo } from './shared/infra/navegacao/focar-titulo';
 import { AppContextService } from './shared/infra/sessao/app-context.service';
 import { armazenamentoDaAba } from './shared/infra/sessao/armazenamento';
 
@@ -21,7 +22,7 @@ const SEM_RETORNO = ['/loadFailure', '/lock', '/login'];
           <p>Se a mensagem continuar, avise a secretaria da sua igreja.</p>
         </main>
       } @else {
-        <ion-router-outlet />
+        <ion-router-outlet (stackDidChange)="focarTitulo($event.enteringView.element)" />
       }
     </ion-app>
   `,
@@ -36,6 +37,7 @@ const SEM_RETORNO = ['/loadFailure', '/lock', '/login'];
 })
 export class AppComponent {
   protected readonly configuracaoIlegivel = configuracaoIlegivel;
+  protected readonly focarTitulo = focarTitulo;
   private readonly contexto = inject(AppContextService);
   private readonly nav = inject(NavController);
 

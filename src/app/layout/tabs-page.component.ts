@@ -9,6 +9,7 @@ import { FeatureItem } from '@app/shared/infra/features/feature-item';
 import { features_igrejas } from '@app/shared/infra/features/igrejas';
 import { bottomMenu } from '@app/shared/infra/features/menus';
 import { LinkNavigationService } from '@app/shared/infra/arquivos/link-navigation.service';
+import { focarTitulo } from '@app/shared/infra/navegacao/focar-titulo';
 import { entrarDeNovo } from './entrar-de-novo';
 import { passarEventos } from './passar-eventos';
 
@@ -26,6 +27,7 @@ export class TabsPageComponent {
   private readonly nav = inject(NavController);
   private readonly outlet = viewChild.required(IonRouterOutlet);
 
+  protected readonly focarTitulo = focarTitulo;
   protected readonly isApp = this.contexto.isApp;
   /** Filtered once for each session: a visitor who signs in from here comes back to the living bar. */
   protected readonly bottomMenu = computed(() => {

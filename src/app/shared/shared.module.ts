@@ -28,6 +28,7 @@ import { ContentTemplateDirective, GroupTemplateDirective } from './components/l
 import { ServerSideScrollerComponent } from './components/lista-paginada/server-side-scroller.component';
 import { CircularProgressiveBarComponent } from './components/progresso/circular-progressive-bar.component';
 import { SituacaoComponent } from './components/situacao/situacao.component';
+import { TituloComponent } from './components/titulo/titulo.component';
 import { ValoresCategoriaComponent } from './components/valores-categoria/valores-categoria.component';
 import { ExternalLinkDirective } from './directives/external-link.directive';
 import { ExternalLinkIFrameDirective } from './directives/external-link-iframe.directive';
@@ -77,6 +78,7 @@ export const SharedModule = [
   AbasComponent,
   GuiasComponent,
   ComAjudaComponent,
+  TituloComponent,
   CabecalhoModalComponent,
   ItensSelecaoComponent,
 ] as const;

@@ -9,6 +9,7 @@ import { CarrosselComponent } from '@app/shared/components/carrossel/carrossel.c
 import { SlideComponent } from '@app/shared/components/carrossel/slide.component';
 import { Situacao, SituacaoComponent } from '@app/shared/components/situacao/situacao.component';
 import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
+import { TituloComponent } from '@app/shared/components/titulo/titulo.component';
 import { AppContextService } from '@app/shared/infra/sessao/app-context.service';
 import { CacheHelperService } from '@app/shared/infra/requisicoes/cache-helper.service';
 import { ConfiguracoesService } from '@app/shared/infra/sessao/configuracoes.service';
@@ -39,6 +40,7 @@ const ITENS_POR_FILA = 9;
     HomeCarregando,
     SeletorIgrejaComponent,
     SituacaoComponent,
+    TituloComponent,
   ],
   providers: [CacheHelperService, AbrirDestaqueService],
   templateUrl: './home.component.html',

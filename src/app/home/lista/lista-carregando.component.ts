@@ -25,7 +25,7 @@ import { IonSkeletonText } from '@ionic/angular/ion-skeleton-text';
     ion-skeleton-text {
       height: 100px;
       margin: 0;
-      border-radius: 12px;
+      border-radius: var(--canto-g);
     }
     .texto {
       height: 14px;

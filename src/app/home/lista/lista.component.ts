@@ -10,7 +10,9 @@ import { ContentTemplateDirective, GroupTemplateDirective } from '@app/shared/co
 import { ServerSideScrollerComponent } from '@app/shared/components/lista-paginada/server-side-scroller.component';
 import { SituacaoComponent } from '@app/shared/components/situacao/situacao.component';
 import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
+import { TituloComponent } from '@app/shared/components/titulo/titulo.component';
 import { AppContextService } from '@app/shared/infra/sessao/app-context.service';
+import { FeatureItem } from '@app/shared/infra/features/feature-item';
 import { features_home } from '@app/shared/infra/features/home';
 import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
 import { UploadService } from '@app/shared/infra/arquivos/upload.service';
@@ -24,6 +26,11 @@ const ENDPOINTS: Record<string, [endpoint: string, filtro: { tipo?: string }]> =
   videos: ['/ObterMedia', { tipo: 'Video' }],
   audios: ['/ObterMedia', { tipo: 'Audio' }],
   noticias: ['/ObterListaBoletimEletronico', {}],
+};
+const MENU: Record<string, FeatureItem> = {
+  videos: features_home.videos,
+  audios: features_home.audio,
+  noticias: features_home.noticias,
 };
 
 /** Every video, audio or news item of a church or of its convention, page by page. */
@@ -39,9 +46,11 @@ const ENDPOINTS: Record<string, [endpoint: string, filtro: { tipo?: string }]> =
     ContentTemplateDirective,
     GroupTemplateDirective,
     SituacaoComponent,
+    TituloComponent,
   ],
   templateUrl: './lista.component.html',
   styleUrl: './lista.component.scss',
+  host: { '[class.de-noticias]': 'deNoticias' },
 })
 export class ListaComponent implements ViewWillEnter {
   private readonly contexto = inject(AppContextService);
@@ -60,6 +69,7 @@ export class ListaComponent implements ViewWillEnter {
 
   protected readonly ehApp = this.contexto.isApp;
   protected readonly deNoticias = this.listagemDe === 'noticias';
+  protected readonly entrada = MENU[this.listagemDe];
   protected readonly igrejas = new ListaDaTela(() =>
     this.igrejasService.obterIgrejasAtivas().pipe(tap((igrejas) => this.selecionarIgrejaInicial(igrejas ?? []))),
   );

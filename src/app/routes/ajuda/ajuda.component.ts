@@ -15,10 +15,10 @@ import { ConfiguracoesService } from '@app/shared/infra/sessao/configuracoes.ser
   styles: `
     section {
       max-width: 640px;
-      margin: 16px auto;
-      padding: 16px 20px;
+      margin: var(--espaco) auto;
+      padding: var(--espaco) 20px;
       border-left: 4px solid var(--card-listagem-titulo);
-      border-radius: 10px;
+      border-radius: var(--canto);
       background: var(--card-listagem-bg);
       color: var(--card-listagem-textos);
       line-height: 1.5;

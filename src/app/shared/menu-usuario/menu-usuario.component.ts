@@ -21,6 +21,7 @@ import { ImagemPadraoDirective } from '../directives/imagem-padrao.directive';
 import { AppContextService } from '../infra/sessao/app-context.service';
 import { AuthService } from '../infra/sessao/auth.service';
 import { DialogoService } from '../infra/dialogos/dialogo.service';
+import { nomeDoModal } from '../infra/dialogos/nome-do-modal';
 import { ToastService } from '../infra/dialogos/toast.service';
 import { FeatureItem } from '../infra/features/feature-item';
 import { features_membresia } from '../infra/features/membresia';
@@ -69,6 +70,10 @@ export class MenuUsuarioComponent {
   protected readonly podeEditarPerfil = this.auth.podeMenu(perfil);
   protected readonly nomeUsuario = computed(() => this.contexto.usuarioDados.nome);
   protected readonly foto = computed(() => this.upload.getUrlAssets(this.contexto.usuarioDados.urlFoto));
+
+  constructor() {
+    nomeDoModal(() => 'Menu do usuário');
+  }
 
   protected obterDescricaoMenu(item: FeatureItem): string {
     return this.contexto.getTranslatedMenuTitle(item.translatedFromConfiguracaoPortalKey, item.title, item.prefix);

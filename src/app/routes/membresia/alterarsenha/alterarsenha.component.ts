@@ -13,6 +13,7 @@ import { AlterarSenhaService } from './alterar-senha.service';
   imports: [SharedModule],
   template: `
     <ion-content>
+      <app-titulo />
       <orv-form
         class="tela"
         [formGroup]="orvFormGroup.formGroup"
@@ -20,7 +21,6 @@ import { AlterarSenhaService } from './alterar-senha.service';
         [customSummaryMessage]="mensagemErro()"
         (orvSubmit)="salvar()"
       >
-        <h1>Alterar Senha</h1>
         <app-input
           name="senha"
           label="Nova senha"
@@ -37,7 +37,7 @@ import { AlterarSenhaService } from './alterar-senha.service';
           [maxlength]="tamanho"
           (keyup)="senhaEConfirmacaoSenhaConferem()"
         />
-        <ion-button type="submit" expand="block" class="btn-destaque-normal" [disabled]="gravacao.emCurso()">
+        <ion-button type="submit" expand="block" class="btn-fill-titulo" [disabled]="gravacao.emCurso()">
           <i class="las la-check mr-2" aria-hidden="true"></i>Alterar senha
         </ion-button>
       </orv-form>

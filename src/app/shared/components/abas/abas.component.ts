@@ -1,5 +1,4 @@
 import { afterNextRender, Component, inject, Injector, input, output } from '@angular/core';
-import { IonHeader } from '@ionic/angular/ion-header';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { IonLabel } from '@ionic/angular/ion-label';
 import { IonSegment } from '@ionic/angular/ion-segment';
@@ -12,31 +11,35 @@ export interface Aba {
 }
 
 /**
- * The header of a screen that shows one of its parts at a time: `<app-abas [abas]="abas" [(aba)]="filtro" />`.
+ * The tabs of a screen that shows one of its parts at a time; they stay in view while it scrolls: `<app-abas [abas]="abas" [(aba)]="filtro" />`.
  * A screen that may refuse the change binds `[aba]` and `(abaChange)`: the tab that it holds stays chosen.
  */
 @Component({
   selector: 'app-abas',
-  imports: [IonHeader, IonIcon, IonLabel, IonSegment, IonSegmentButton],
+  imports: [IonIcon, IonLabel, IonSegment, IonSegmentButton],
   template: `
-    <ion-header>
-      <ion-segment class="toolbar-segments" [scrollable]="true" [value]="aba()" (ionChange)="escolher($event.target)">
-        @for (item of abas(); track $index) {
-          <ion-segment-button [value]="$index">
-            <ion-icon aria-hidden="true" [icon]="item.icone" />
-            <ion-label>{{ item.texto }}</ion-label>
-          </ion-segment-button>
-        }
-      </ion-segment>
-    </ion-header>
+    <ion-segment class="toolbar-segments" [scrollable]="true" [value]="aba()" (ionChange)="escolher($event.target)">
+      @for (item of abas(); track $index) {
+        <ion-segment-button [value]="$index">
+          <ion-icon aria-hidden="true" [icon]="item.icone" />
+          <ion-label>{{ item.texto }}</ion-label>
+        </ion-segment-button>
+      }
+    </ion-segment>
   `,
   styles: `
+    :host {
+      display: block;
+      position: sticky;
+      top: 0;
+      z-index: 2;
+      max-width: var(--largura-tela);
+      margin: var(--espaco-p) auto 0;
+      background: var(--background-conteudo-geral);
+    }
     ion-segment-button {
       flex: 1 0 auto;
       min-width: 100px;
-    }
-    ion-label {
-      text-transform: none;
     }
   `,
 })

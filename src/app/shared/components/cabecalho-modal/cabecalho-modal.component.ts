@@ -1,28 +1,39 @@
-import { Component, input, output } from '@angular/core';
+import { booleanAttribute, Component, input, output } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonButtons } from '@ionic/angular/ion-buttons';
 import { IonHeader } from '@ionic/angular/ion-header';
 import { IonTitle } from '@ionic/angular/ion-title';
 import { IonToolbar } from '@ionic/angular/ion-toolbar';
+import { nomeDoModal } from '@app/shared/infra/dialogos/nome-do-modal';
 
-/** Title and close button of a modal. */
+/** Title and close button of a modal, and its name for those who don't see it. */
 @Component({
   selector: 'app-cabecalho-modal',
   imports: [IonButton, IonButtons, IonHeader, IonTitle, IonToolbar],
   template: `
     <ion-header>
       <ion-toolbar>
-        <ion-title>{{ titulo() }}</ion-title>
-        <ion-buttons slot="end">
-          <ion-button aria-label="Fechar" (click)="fechar.emit()">
-            <i class="las la-times la-md" aria-hidden="true"></i>
-          </ion-button>
-        </ion-buttons>
+        <ion-title>
+          <h1>{{ titulo() }}</h1>
+        </ion-title>
+        @if (!semBotao()) {
+          <ion-buttons slot="end">
+            <ion-button aria-label="Fechar" (click)="fechar.emit()">
+              <i class="las la-times la-md" aria-hidden="true"></i>
+            </ion-button>
+          </ion-buttons>
+        }
       </ion-toolbar>
     </ion-header>
   `,
 })
 export class CabecalhoModalComponent {
   readonly titulo = input.required<string>();
+  /** For a modal that closes by other means. */
+  readonly semBotao = input(false, { transform: booleanAttribute });
   readonly fechar = output<void>();
+
+  constructor() {
+    nomeDoModal(this.titulo);
+  }
 }

@@ -1,4 +1,14 @@
-import { Component, effect, ElementRef, input, linkedSignal, model, output, viewChild } from '@angular/core';
+import {
+  afterNextRender,
+  Component,
+  effect,
+  ElementRef,
+  input,
+  linkedSignal,
+  model,
+  output,
+  viewChild,
+} from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { IonSearchbar } from '@ionic/angular/ion-searchbar';
 import { map, Subject, switchMap, timer } from 'rxjs';
@@ -43,6 +53,12 @@ export class CampoBuscaComponent {
       const rotulo = this.placeholder();
       const campo = await this.barra().nativeElement.getInputElement();
       campo.setAttribute('aria-label', rotulo);
+    });
+    // A modal that searches starts in its field.
+    afterNextRender(() => {
+      const barra = this.barra().nativeElement;
+      const focar = () => void barra.setFocus();
+      barra.closest('ion-modal')?.addEventListener('ionModalDidPresent', focar, { once: true });
     });
     this.relatos
       .pipe(

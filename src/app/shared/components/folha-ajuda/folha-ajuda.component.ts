@@ -2,10 +2,8 @@ import { Component, input } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { IonHeader } from '@ionic/angular/ion-header';
-import { IonTitle } from '@ionic/angular/ion-title';
-import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import { fecharModal } from '@app/shared/infra/dialogos/fechar-modal';
+import { CabecalhoModalComponent } from '../cabecalho-modal/cabecalho-modal.component';
 
 /**
  * A sheet with an explanation, put around its paragraphs by each help modal:
@@ -13,26 +11,21 @@ import { fecharModal } from '@app/shared/infra/dialogos/fechar-modal';
  */
 @Component({
   selector: 'app-folha-ajuda',
-  imports: [IonButton, IonContent, IonFooter, IonHeader, IonTitle, IonToolbar],
+  imports: [CabecalhoModalComponent, IonButton, IonContent, IonFooter],
   template: `
-    <ion-header>
-      <ion-toolbar>
-        <ion-title>{{ titulo() }}</ion-title>
-      </ion-toolbar>
-    </ion-header>
+    <app-cabecalho-modal semBotao [titulo]="titulo()" />
     <ion-content class="ion-padding"><ng-content /></ion-content>
     <ion-footer class="ion-no-border">
-      <ion-button expand="block" class="btn-destaque-normal" (click)="closeModal()">
-        <i class="las la-times mr-2" aria-hidden="true"></i>Fechar
-      </ion-button>
+      <div class="tela">
+        <ion-button expand="block" (click)="closeModal()">
+          <i class="las la-times mr-2" aria-hidden="true"></i>Fechar
+        </ion-button>
+      </div>
     </ion-footer>
   `,
   styles: `
     :host {
       display: contents;
-    }
-    ion-footer {
-      padding: 8px 16px calc(8px + var(--ion-safe-area-bottom, 0px));
     }
   `,
 })

@@ -39,11 +39,11 @@ export interface Guia {
       min-height: 44px;
       padding: 4px 8px;
       border: 1px solid var(--card-listagem-titulo);
-      border-radius: 10px;
+      border-radius: var(--canto);
       background: transparent;
       color: var(--card-listagem-titulo);
       font: inherit;
-      font-size: 0.875rem;
+      font-size: var(--texto-p);
       font-weight: 600;
     }
     .ionBadge {

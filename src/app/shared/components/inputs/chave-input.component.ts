@@ -1,7 +1,9 @@
-import { Component, inject } from '@angular/core';
+import { afterNextRender, Component, DestroyRef, ElementRef, inject, viewChild } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { ReactiveFormsModule } from '@angular/forms';
 import { IonToggle } from '@ionic/angular/ion-toggle';
 import { Platform } from '@ionic/angular/platform';
+import { startWith } from 'rxjs';
 import { CampoComRotulo, grupoDoCampo } from './campo';
 
 /** A switch at the end of its label; what stands inside the element is shown in place of the bare label. */
@@ -26,4 +28,18 @@ import { CampoComRotulo, grupoDoCampo } from './campo';
 })
 export class ChaveInputComponent extends CampoComRotulo<boolean> {
   protected readonly isIos = inject(Platform).is('ios');
+  private readonly chave = viewChild.required<unknown, ElementRef<HTMLIonToggleElement>>(IonToggle, {
+    read: ElementRef,
+  });
+
+  constructor() {
+    super();
+    const saida = inject(DestroyRef);
+    afterNextRender(() => {
+      const chave = this.chave().nativeElement;
+      // Of an empty value the framework says "null" to a screen reader.
+      const semNulo = () => (chave.checked ||= false);
+      this.valueChanges.pipe(startWith(null), takeUntilDestroyed(saida)).subscribe(semNulo);
+    });
+  }
 }

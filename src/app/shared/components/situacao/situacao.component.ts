@@ -32,7 +32,7 @@ const FALHA = 'Não foi possível carregar estes dados. Verifique a sua conexão
         <i class="las la-exclamation-triangle la-2x" aria-hidden="true"></i>
         {{ mensagemDaFalha(de().falha, FALHA) }}
         @if (de().reler) {
-          <ion-button class="btn-destaque-normal" (click)="de().reler?.()">Tentar novamente</ion-button>
+          <ion-button (click)="de().reler?.()">Tentar novamente</ion-button>
         }
       </div>
     } @else if (de().vazia) {

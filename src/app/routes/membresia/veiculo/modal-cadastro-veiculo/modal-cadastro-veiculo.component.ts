@@ -25,7 +25,7 @@ import { Veiculo, VeiculoService } from '../veiculo.service';
         <app-input name="marca" label="Marca" placeholder="Marca" />
         <app-input name="modelo" label="Modelo" placeholder="Modelo" />
         <app-input name="cor" label="Cor" placeholder="Cor" />
-        <ion-button type="submit" expand="block" class="btn-destaque-normal" [disabled]="gravacao.emCurso()">
+        <ion-button type="submit" expand="block" class="btn-fill-titulo" [disabled]="gravacao.emCurso()">
           <i class="las la-check mr-2" aria-hidden="true"></i>Salvar
         </ion-button>
       </orv-form>
