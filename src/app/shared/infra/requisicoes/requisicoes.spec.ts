@@ -14,7 +14,7 @@ import { AuthInterceptor } from '@core/requests/auth.interceptor';
 import { NoCacheInterceptor } from '@core/requests/no-cache.interceptor';
 import { RespostaInterceptor } from '@core/requests/resposta.interceptor';
 import { ORV_APP_CONTEXT } from '@core/sessao/contexto';
-import { DataTempStorageService } from '@app/shared/infra/navegacao/data-temp-storage.service';
+import { DataTempStorageService, tipoDeSelecao } from '@app/shared/infra/navegacao/data-temp-storage.service';
 import { AppContextService } from '@app/shared/infra/sessao/app-context.service';
 import { AppIdInterceptor } from '@app/shared/infra/sessao/app-id.interceptor';
 import { LoginService } from '@app/shared/infra/sessao/login.service';
@@ -128,12 +128,17 @@ describe('the request stage', () => {
   it('leaves nothing of the former person when the next sign-in breaks off', () => {
     entrar('antigo');
     const entregue = TestBed.inject(DataTempStorageService);
-    entregue.codigo = 15;
+    const grupo = tipoDeSelecao<{ codigo: number }>();
+    entregue.entregar(grupo, { codigo: 15 });
     TestBed.inject(LoginService).login({ usuario: 'bia@x', senha: '1' }).subscribe();
     const pedido = servico.expectOne(`${BASE}token`);
     expect(pedido.request.headers.get('Authorization')).toBeNull();
     pedido.flush({ access_token: 'novo' });
-    expect([entregue.codigo, contexto.usuarioDados.codigo, contexto.estaLogado]).toEqual([undefined, 0, false]);
+    expect([entregue.selecionado(grupo), contexto.usuarioDados.codigo, contexto.estaLogado]).toEqual([
+      undefined,
+      0,
+      false,
+    ]);
     expect(localStorage.length).toBe(0);
   });
 
