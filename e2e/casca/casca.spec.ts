@@ -55,8 +55,10 @@ test.describe('the back key', () => {
     await page.reload();
     await expect(page).toHaveURL('/r/home');
     await expect(page.locator('.preloader')).toBeHidden();
-    await teclaVoltar(page);
-    await expect.poll(() => telefone.chamadas.map(({ metodo }) => metodo)).toContain('App.exitApp');
+    await expect(async () => {
+      await teclaVoltar(page); // heard once the page has entered
+      expect(telefone.chamadas.map(({ metodo }) => metodo)).toContain('App.exitApp');
+    }).toPass();
   });
 
   test('closes what lies over the page first', async ({ page }) => {

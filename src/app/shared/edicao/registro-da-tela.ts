@@ -3,10 +3,11 @@ import { darLugar } from '@app/shared/infra/navegacao/dar-lugar';
 import { DataTempStorageService, TipoDeRegistro } from '@app/shared/infra/navegacao/data-temp-storage.service';
 
 /**
- * The record that a screen is about, handed over by the screen that opened it.
+ * The record that a screen is about: `DataTempStorageService.abrir(url, CULTO, culto)` opened the screen with it, or its
+ * area has chosen it.
  *
- * Create it as a field, `new RegistroDaTela(CULTO, features_igrejas.reservaVagas.url)`, and let every `ionViewWillEnter`
- * settle it anew: the page of an address lives on, and is opened again for another record.
+ * Create it as a field, `culto = new RegistroDaTela(CULTO, listaDeCultos.url)`, and let every `ionViewWillEnter` settle it
+ * anew, `if (this.culto.entrar()) …`: the page of an address lives on, and is opened again for another record.
  */
 export class RegistroDaTela<T> {
   private readonly dados = inject(DataTempStorageService);

@@ -93,6 +93,7 @@ export class Navegacao extends NavController {
   override async navigateBack(url: string | UrlTree | unknown[], opcoes: Opcoes = {}): Promise<boolean> {
     const entrada = this.entradaAnterior(url, opcoes);
     if (!entrada) {
+      // In place of the page that closes.
       return super.navigateBack(url, { ...opcoes, replaceUrl: true });
     }
     this.setDirection('back', opcoes.animated, opcoes.animationDirection, opcoes.animation);
@@ -118,6 +119,8 @@ export class Navegacao extends NavController {
     const endereco = this.serializador.serialize(arvore);
     // Lists name the address of a screen as the catalogue has it, the history with its prefix.
     const destinos = [endereco, comPrefixo(endereco)].map((destino) => new URL(destino, document.baseURI).href);
-    return navigation.entries().findLast(({ index, url }) => index < atual && destinos.includes(url ?? ''));
+    return navigation
+      .entries()
+      .findLast((entrada) => entrada.sameDocument && entrada.index < atual && destinos.includes(entrada.url ?? ''));
   }
 }
