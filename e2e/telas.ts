@@ -1,4 +1,5 @@
 import { abrirAba, campo, MEMBRO, test as base, type Page } from './base.ts';
+import { comunidade } from './comunidade/telas.ts';
 
 /**
  * One screen, or a screen with something open on it: `{ nome: 'Veículos, incluir', endereco: '/Home.PessoaVeiculo',
@@ -77,7 +78,7 @@ const membresia: Tela[] = [
   { nome: 'Ficha médica', endereco: '/Home.PessoaFichaMedica' },
 ];
 
-export const telas: Tela[] = [...entrada, ...casca, ...home, ...membresia];
+export const telas: Tela[] = [...entrada, ...casca, ...home, ...membresia, ...comunidade];
 
 const LIDER = { ...MEMBRO, codigo: 102, email: 'lider@veredaviva.example' };
 /** Longer than the framework's own movements. */

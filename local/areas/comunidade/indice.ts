@@ -1,0 +1,3 @@
+import type { Area } from '../../pedido.ts';
+
+export const comunidade: Area[] = [];
