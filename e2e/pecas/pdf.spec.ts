@@ -69,6 +69,27 @@ test('goes back to the screen that asked, else to the address it was given', asy
   await expect(page).toHaveURL('/ajuda?x=1');
 });
 
+test('hides the modal from which it was opened, and brings it back as it was', async ({ page, abrir }) => {
+  await abrir('/amostras/documento');
+  for (const voltar of [
+    () => page.goBack(),
+    () => page.locator('app-view-pdf').getByRole('button', { name: 'Voltar' }).click(),
+  ]) {
+    await page.getByRole('button', { name: 'Contrato' }).click();
+    await page.getByLabel('Observação').fill('li tudo');
+    await page.getByRole('button', { name: 'Ver arquivo' }).click();
+    await expect(pagina(page, 1).getByText('Caminhando juntos')).toBeVisible();
+    await expect(page.locator('ion-modal')).toBeHidden();
+    await pagina(page, 1).click(); // nothing lies over it
+
+    await voltar();
+    await expect(page.getByRole('button', { name: 'Ver arquivo' })).toBeInViewport(); // scrolled down as before
+    await expect(page.getByLabel('Observação')).toHaveValue('li tudo');
+    await page.keyboard.press('Escape');
+    await expect(page.locator('ion-modal')).toHaveCount(0);
+  }
+});
+
 test('opens the start page without a document', async ({ page, servico }) => {
   servico.dados.portal['paginaInicial'] = '/ajuda';
   await abrirDocumento(page, '');

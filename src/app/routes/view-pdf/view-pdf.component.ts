@@ -7,7 +7,8 @@ import {
   viewChild,
   ViewEncapsulation,
 } from '@angular/core';
-import { ActivatedRoute } from '@angular/router';
+import { ActivatedRoute, Router } from '@angular/router';
+import type { ViewWillLeave } from '@ionic/angular';
 import { IonBackButton } from '@ionic/angular/ion-back-button';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonButtons } from '@ionic/angular/ion-buttons';
@@ -15,6 +16,7 @@ import { IonHeader } from '@ionic/angular/ion-header';
 import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import { NavController } from '@ionic/angular/nav-controller';
 import { AppContextService } from '@app/shared/infra/sessao/app-context.service';
+import { guardarModais } from '@app/shared/infra/dialogos/pagina-coberta';
 import { LinkNavigationService } from '@app/shared/infra/arquivos/link-navigation.service';
 
 /** Links that leave the document; those inside it are the reader's own. */
@@ -45,14 +47,17 @@ const SEM_DESTINO = 'javascript:void(0)';
   `,
   styleUrl: './view-pdf.component.scss',
 })
-export class ViewPdfComponent {
+export class ViewPdfComponent implements ViewWillLeave {
   private readonly link = inject(LinkNavigationService);
   private readonly parametros = inject(ActivatedRoute).snapshot.queryParamMap;
+  private readonly router = inject(Router);
   private readonly paginaInicial = inject(AppContextService).paginaInicial || '/';
 
   protected readonly pdfSrc = this.parametros.get('file');
   protected readonly backUrl = this.parametros.get('back') || this.paginaInicial;
 
+  /** The document may have been opened from one. */
+  private readonly mostrarModais = guardarModais();
   private readonly documento = viewChild<ElementRef<HTMLDivElement>>('documento');
 
   constructor() {
@@ -62,6 +67,10 @@ export class ViewPdfComponent {
     const fim = new AbortController();
     inject(DestroyRef).onDestroy(() => fim.abort());
     afterNextRender(() => void this.mostrar(fim.signal));
+  }
+
+  ionViewWillLeave(): void {
+    this.mostrarModais(this.router.url === this.parametros.get('back'));
   }
 
   protected abrirArquivo(): void {

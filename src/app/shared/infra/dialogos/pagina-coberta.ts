@@ -17,3 +17,20 @@ export function acertarPagina(): void {
 export function soltarPaginaNoFim(): void {
   TIPOS.forEach((tipo) => document.addEventListener(`ion${tipo}DidDismiss`, () => setTimeout(acertarPagina)));
 }
+
+/**
+ * For a screen that is opened from a modal: puts the modal out of sight as it is. The function that comes back shows
+ * it again, or closes it when the person has gone elsewhere.
+ */
+export function guardarModais(): (voltou: boolean) => void {
+  const modais = [...document.querySelectorAll<HTMLIonModalElement>('ion-modal:not(.overlay-hidden)')];
+  const esconder = (escondido: boolean) => {
+    modais.forEach((modal) => {
+      modal.classList.toggle('overlay-hidden', escondido);
+      modal.animated = !escondido; // else it would be seen again when it closes with its page
+    });
+    acertarPagina();
+  };
+  esconder(true);
+  return (voltou) => (voltou ? esconder(false) : modais.forEach((modal) => void modal.dismiss()));
+}

@@ -28,10 +28,13 @@ const terminou = (evento: unknown) =>
   !continua(evento) &&
   [NavigationEnd, NavigationCancel, NavigationError, NavigationSkipped].some((tipo) => evento instanceof tipo);
 
+/** Not those that wait out of sight for the person to come back to them. */
+const A_VISTA = ':not(.overlay-hidden)';
+
 /** A page that is taken away, by the browser's "back" or a new root, takes its questions, lists and modals along. */
-function fecharSobrepostos(): void {
+function fecharSobrepostos(quais = ''): void {
   document
-    .querySelectorAll<HTMLIonModalElement>('ion-alert, ion-action-sheet, ion-modal, ion-popover')
+    .querySelectorAll<HTMLIonModalElement>(`:is(ion-alert, ion-action-sheet, ion-modal, ion-popover)${quais}`)
     .forEach((sobreposto) => {
       sobreposto.canDismiss = true; // also in the middle of a write
       void sobreposto.dismiss(undefined, 'backdrop');
@@ -58,7 +61,7 @@ export class Navegacao extends NavController {
         Object.assign(this.roteador.getCurrentNavigation()?.extras ?? {}, { replaceUrl: false });
         if (this.direcao?.[0] !== 'back') {
           this.esquecerDirecao(); // the person's step, not one of ours
-          fecharSobrepostos();
+          fecharSobrepostos(A_VISTA);
         }
       }
       if (continua(evento) && this.direcao) {
