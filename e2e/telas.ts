@@ -44,6 +44,7 @@ const home: Tela[] = [
   { nome: 'Vídeo', endereco: '/homedetalhe/1?detalhe=video' },
   { nome: 'Áudio', endereco: '/homedetalhe/1?detalhe=audio' },
   { nome: 'Notícia', endereco: '/homedetalhe/1?detalhe=boletim' },
+  { nome: 'Documento', endereco: '/homedetalhe/1?detalhe=boletim', passos: ['Abrir boletim'] },
 ];
 
 const membresia: Tela[] = [

@@ -21,6 +21,8 @@ const ESTILOS_DE_TEXTO = new RegExp(
     ')$',
 );
 
+const ALTURA_DO_QUADRO = /^((min|max)-)?height$|^aspect-ratio$/;
+
 const REGRAS: Config = {
   USE_PROFILES: { html: true },
   FORBID_TAGS: ['style', 'form', 'input', 'button', 'textarea', 'select', 'dialog', 'audio', 'video', 'source'],
@@ -44,7 +46,8 @@ const purificador = DOMPurify(window);
 purificador.addHook('afterSanitizeAttributes', (elemento) => {
   if (elemento instanceof HTMLElement && elemento.hasAttribute('style')) {
     for (const propriedade of [...elemento.style]) {
-      if (!ESTILOS_DE_TEXTO.test(propriedade)) {
+      const altura = elemento instanceof HTMLIFrameElement && ALTURA_DO_QUADRO.test(propriedade);
+      if (!altura && !ESTILOS_DE_TEXTO.test(propriedade)) {
         elemento.style.removeProperty(propriedade);
       }
     }

@@ -1,3 +1,4 @@
+import { limparHtml } from './limpar-html';
 import { enderecoDoQuadro } from './quadros';
 
 it.each([
@@ -15,4 +16,17 @@ it.each([
   [undefined, undefined],
 ])('gives the player in %s', (html, endereco) => {
   expect(enderecoDoQuadro(html)).toBe(endereco);
+});
+
+it('keeps the height of a player, and its place in the text', () => {
+  const estilo = 'position: fixed; height: 420px; width: 100%;';
+  const texto = document.createElement('div');
+  texto.innerHTML = limparHtml(
+    `<p style="height: 9000px">Veja</p><iframe src="https://a.example/1" height="315" style="${estilo}"></iframe>`,
+    { quadros: true },
+  );
+  const quadro = texto.querySelector('iframe');
+  expect(quadro?.getAttribute('height')).toBe('315');
+  expect(quadro?.getAttribute('style')).toBe('height: 420px; width: 100%;');
+  expect(texto.querySelector('p')?.style.height).toBe('');
 });

@@ -121,6 +121,19 @@ for (const [redirecionar, antes] of [
   });
 }
 
+test('sends a photo that the browser can not draw as it was chosen', async ({ page, abrir, servico }) => {
+  await abrir(TELA);
+  const galeria = (bytes: number, mimeType: string) =>
+    page.locator('input[type=file]').setInputFiles({ name: 'IMG_0042.HEIC', mimeType, buffer: Buffer.alloc(bytes, 7) });
+  await galeria(1024 * 1024 + 1, 'image/heic');
+  await expect(page.getByText('Por favor, selecione um arquivo menor que 1mb.')).toBeVisible();
+  await galeria(600, ''); // a computer that does not know the format gives no type
+  await salvar(page);
+  await avisoDeSucesso(page);
+  const foto = Buffer.alloc(600, 7).toString('base64');
+  expect(servico.pedidosDe('SalvarFoto')).toMatchObject([{ corpo: { codigo: MEMBRO.codigo, foto } }]);
+});
+
 test("never saves a child's picture as the member's own", async ({ page, entregar }) => {
   await entregar(TELA, CRIANCA);
   await escolher(page, await fotografia(page, 300, 300));

@@ -32,4 +32,8 @@ test('the picture header shrinks to the bar and stretches', async ({ page }) => 
   await rolar(0);
   await expect(camada).toHaveCSS('height', '230px');
   await acao.click();
+
+  await page.getByRole('button', { name: 'Chegar campanha' }).click();
+  await expect(imagem).toHaveCSS('background-image', /orvalia\.png/);
+  await expect(imagem).toContainText('Campanha do telhado');
 });

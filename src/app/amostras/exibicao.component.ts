@@ -16,11 +16,11 @@ import { SharedModule } from '../shared/shared.module';
       maximumHeight="230"
       expandedColor="#000"
       titleColor="#fff"
-      imageUrl="/assets/orvalia-banner-default.png"
+      [imageUrl]="campanha() ? '/assets/orvalia.png' : '/assets/orvalia-banner-default.png'"
     >
       <ion-toolbar>
         <ion-buttons slot="end"><ion-button>Ação</ion-button></ion-buttons>
-        <ion-title>Devocional</ion-title>
+        <ion-title>{{ campanha() ?? 'Devocional' }}</ion-title>
       </ion-toolbar>
     </ion-header>
     <ion-content>
@@ -33,6 +33,7 @@ import { SharedModule } from '../shared/shared.module';
       </div>
       <div class="linha"><app-avatar [codigo]="0" /><span class="linha-texto">Sem foto</span></div>
       <ion-button (click)="foto.set('pessoas/nao-existe.jpg')">Perder a foto</ion-button>
+      <ion-button (click)="campanha.set('Campanha do telhado')">Chegar campanha</ion-button>
       <app-circular-progressive-bar [percent]="45" />
       <app-circular-progressive-bar [percent]="150" />
       <app-circular-progressive-bar [percent]="0" />
@@ -41,5 +42,6 @@ import { SharedModule } from '../shared/shared.module';
   `,
 })
 export class AmostraExibicaoComponent {
+  protected readonly campanha = signal<string | undefined>(undefined);
   protected readonly foto = signal('pessoas/pessoa-01.jpg');
 }

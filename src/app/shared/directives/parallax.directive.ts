@@ -1,4 +1,4 @@
-import { afterNextRender, DestroyRef, Directive, ElementRef, inject, input } from '@angular/core';
+import { afterNextRender, DestroyRef, Directive, effect, ElementRef, inject, input, signal } from '@angular/core';
 
 const ESPERA = 100;
 
@@ -6,6 +6,8 @@ interface Partes {
   toolbar: HTMLElement;
   fundo: HTMLElement;
   rolagem: HTMLElement;
+  /** The content's own room at its top. */
+  espaco: number;
   titulo: HTMLElement | null;
   botoes: HTMLElement | null;
 }
@@ -22,6 +24,7 @@ export class ParallaxDirective {
   private readonly saida = new AbortController();
   private readonly camadaCor = document.createElement('div');
   private readonly camadaImagem = document.createElement('div');
+  private readonly partes = signal<Partes | undefined>(undefined);
   private corDaBarra = '';
   private altura = 0;
   private agendado = false;
@@ -33,11 +36,18 @@ export class ParallaxDirective {
       const partes = this.procurarPartes();
       if (partes) {
         this.montar(partes);
+        this.partes.set(partes);
       } else {
         espera = setTimeout(tentar, ESPERA);
       }
     };
     afterNextRender(() => (espera = setTimeout(tentar, ESPERA)));
+    effect(() => {
+      const partes = this.partes();
+      if (partes) {
+        this.pintar(partes);
+      }
+    });
     inject(DestroyRef).onDestroy(() => {
       clearTimeout(espera);
       this.saida.abort();
@@ -53,15 +63,14 @@ export class ParallaxDirective {
       return undefined;
     }
     const titulo = toolbar.querySelector<HTMLElement>('ion-title');
-    return { toolbar, fundo, rolagem, titulo, botoes: toolbar.querySelector('ion-buttons') };
+    const espaco = parseFloat(getComputedStyle(rolagem).paddingTop) || 0;
+    return { toolbar, fundo, rolagem, espaco, titulo, botoes: toolbar.querySelector('ion-buttons') };
   }
 
   private montar(partes: Partes): void {
-    const { toolbar, fundo, rolagem, titulo, botoes } = partes;
+    const { fundo, rolagem, titulo, botoes } = partes;
     const { backgroundColor, backgroundImage } = getComputedStyle(fundo);
-    const imagem = this.imageUrl();
     this.corDaBarra = `${backgroundImage} ${backgroundColor}`;
-    this.altura = Number(this.maximumHeight());
 
     this.header.style.position = 'relative';
     Object.assign(this.camadaCor.style, {
@@ -80,24 +89,38 @@ export class ParallaxDirective {
       boxSizing: 'border-box',
       width: '100%',
       paddingTop: 'var(--ion-safe-area-top)',
-      backgroundColor: this.expandedColor(),
-      backgroundImage: imagem ? `url(${JSON.stringify(imagem)})` : 'none',
       backgroundPosition: 'center',
       backgroundSize: 'cover',
       pointerEvents: 'none',
     });
     if (titulo) {
-      const copia = titulo.cloneNode(true) as HTMLElement;
-      Object.assign(copia.style, { position: 'absolute', inset: '0', color: this.titleColor(), textAlign: 'center' });
-      this.camadaImagem.append(copia);
+      this.copiarTitulo(titulo);
     }
     this.camadaCor.append(this.camadaImagem);
     this.header.append(this.camadaCor);
 
-    const espaco = parseFloat(getComputedStyle(rolagem).paddingTop) || 0;
     rolagem.setAttribute('parallax', '');
-    rolagem.style.paddingTop = `${this.altura + espaco - toolbar.clientHeight}px`;
     rolagem.addEventListener('scroll', () => this.agendar(partes), { signal: this.saida.signal, passive: true });
+  }
+
+  private copiarTitulo(titulo: HTMLElement): void {
+    const copia = titulo.cloneNode(true) as HTMLElement;
+    Object.assign(copia.style, { position: 'absolute', inset: '0', textAlign: 'center' });
+    this.camadaImagem.append(copia);
+    const mudanca = new MutationObserver(() => (copia.textContent = titulo.textContent));
+    mudanca.observe(titulo, { childList: true, characterData: true, subtree: true });
+    this.saida.signal.addEventListener('abort', () => mudanca.disconnect());
+  }
+
+  /** What the inputs say: a picture or a title often comes after its header, with the record. */
+  private pintar(partes: Partes): void {
+    const { toolbar, rolagem, espaco } = partes;
+    const imagem = this.imageUrl();
+    this.altura = Number(this.maximumHeight());
+    this.camadaImagem.style.backgroundColor = this.expandedColor();
+    this.camadaImagem.style.backgroundImage = imagem ? `url(${JSON.stringify(imagem)})` : 'none';
+    this.camadaImagem.querySelector('ion-title')?.style.setProperty('color', this.titleColor());
+    rolagem.style.paddingTop = `${this.altura + espaco - toolbar.clientHeight}px`;
     this.updateElasticHeader(partes);
   }
 

@@ -1,10 +1,12 @@
 const QUALIDADE = 0.6;
 /** Longer pictures gain nothing here, and a canvas that is too large stays blank on some phones. */
 const LADO_MAXIMO = 2048;
+/** What phones keep in their gallery, and few browsers can draw. */
+const DE_TELEFONE = /^image\/hei[cf]|\.hei[cf]$/i;
 
 /**
  * A picture that a person chose, made small for sending: a JPEG, upright whichever way the camera was held.
- * Where the device fails to make one, the file itself.
+ * Where the device fails to make one or to read the phone's own format, the file itself.
  */
 export async function compactarImagem(arquivo: File): Promise<Blob> {
   const imagem = new Image();
@@ -12,6 +14,9 @@ export async function compactarImagem(arquivo: File): Promise<Blob> {
   try {
     await imagem.decode();
   } catch {
+    if (DE_TELEFONE.test(arquivo.type || arquivo.name)) {
+      return arquivo;
+    }
     throw new Error('Não é uma imagem.');
   } finally {
     URL.revokeObjectURL(imagem.src);
