@@ -7,6 +7,12 @@ const PARA_MEMBROS =
   'podeAlterarCadastro,podeAniversariantes,podeAssembleia,podeBibliotecaReserva,podeCampanha,podeCelulas,podeContatoDosMembros,podeContribuicao,podeDevocionais,podeDiscipulado,podeEnsino,podeEventos,podeExtrato,podeKids,podeMinisterios,podeMuralDeRecados,podePedidosPastorais,podeProfissionaisDaIgreja,permitirAlterarFoto';
 const PARA_LIDERES = 'podeAgenda,podeEstatistica,podePresencaCulto,podeVisita,podeVisitanteCulto';
 
+const RESERVA = `
+  <p>Reserve para quem mora com você e para quem você convidar. <strong>Chegue até dez minutos antes</strong>: depois
+  disso os lugares livres são abertos a todos.</p>
+  <p>Não vai mais? Volte aqui e retire a sua reserva. Dúvidas? Fale com a
+  <a href="https://veredaviva.example/contato">secretaria</a>.</p>`;
+
 const ligadas = (flags: string) => Object.fromEntries(flags.split(',').map((flag) => [flag, true]));
 
 export function configuracaoPortal(enderecoDosArquivos: string, pessoa?: Pessoa): Record<string, unknown> {
@@ -22,6 +28,9 @@ export function configuracaoPortal(enderecoDosArquivos: string, pessoa?: Pessoa)
       googlePlay: 'https://lojas.veredaviva.example/android',
       appleStore: 'https://lojas.veredaviva.example/ios',
     },
+    qtDiasDivulgarCulto: 7,
+    horaLiberacaoReserva: '08:00',
+    textoReservaVagas: RESERVA,
     descPequenosGrupos: 'Células',
     descBoletimEletronico: 'Notícias',
     ...ligadas(PARA_TODOS),

@@ -1,3 +1,4 @@
+import { criarCelebracoes, type Celebracao } from './celebracoes.ts';
 import { criarFeed, type Feed } from './feed.ts';
 import { criarCadastros } from './cadastros.ts';
 import { criarPessoas, type Pessoa } from './pessoas.ts';
@@ -11,6 +12,7 @@ export interface Dados extends ReturnType<typeof criarCadastros>, ReturnType<typ
   portal: Record<string, unknown>;
   pessoas: Pessoa[];
   feed: Feed;
+  celebracoes: Celebracao[];
 }
 
 export function criarDados(): Dados {
@@ -20,6 +22,7 @@ export function criarDados(): Dados {
     enderecoDosArquivos: '',
     portal: {},
     feed: criarFeed(criarSorteio(11)),
+    celebracoes: criarCelebracoes(),
     pessoas,
     ...criarRegistrosDoMembro(pessoas),
     ...criarCadastros(pessoas),

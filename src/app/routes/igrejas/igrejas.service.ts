@@ -1,5 +1,6 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
+import { ItemAgenda } from '@app/shared/entidades/igrejas/item-agenda';
 
 export interface Igreja {
   codigo: number;
@@ -12,5 +13,9 @@ export class IgrejasService {
 
   obterIgrejasAtivas() {
     return this.http.get<Igreja[]>('/ListarIgrejasAtivas');
+  }
+
+  listarAgenda() {
+    return this.http.get<ItemAgenda[] | null>('ListarAgendaIgreja');
   }
 }

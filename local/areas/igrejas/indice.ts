@@ -1,0 +1,4 @@
+import type { Area } from '../../pedido.ts';
+import { agenda } from './agenda.ts';
+
+export const igrejas: Area[] = [agenda];

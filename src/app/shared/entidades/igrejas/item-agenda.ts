@@ -1,0 +1,22 @@
+/** One item of the church's agenda, as the service lists it. */
+export interface ItemAgenda {
+  /** A `TipoAgenda`, or a kind that the application does not know. */
+  tipoAgenda: number;
+  data: string;
+  dia: number | string;
+  mesAbreviado: string;
+  diaSemana: string;
+  hora: string;
+  titulo: string;
+  descricao: string;
+  largeimage: string;
+  /** The church's own HTML on a worship service. */
+  texto?: string | null;
+  /** Of the worship service, the event or the course's class. */
+  codCulto: number;
+  /** The page of an event or a course. */
+  linkPaginaWeb?: string | null;
+  /** Only a duty has these two. */
+  situacaoEscala?: number;
+  codCultoEquipe?: number;
+}
