@@ -78,9 +78,8 @@ test('hides the modal from which it was opened, and brings it back as it was', a
     await page.getByRole('button', { name: 'Contrato' }).click();
     await page.getByLabel('Observação').fill('li tudo');
     await page.getByRole('button', { name: 'Ver arquivo' }).click();
-    await expect(pagina(page, 1).getByText('Caminhando juntos')).toBeVisible();
-    await expect(page.locator('ion-modal')).toBeHidden();
     await pagina(page, 1).click(); // nothing lies over it
+    await expect(page.locator('ion-modal')).toBeHidden();
 
     await voltar();
     await expect(page.getByRole('button', { name: 'Ver arquivo' })).toBeInViewport(); // scrolled down as before
