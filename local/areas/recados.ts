@@ -1,7 +1,10 @@
 import type { Area } from '../pedido.ts';
 
 /** Notes to people and notices to classes. */
-export const recados: Area = () => ({
-  'POST SalvarPublicacao': ({ pessoa: _ }) => ({ sucesso: true, mensagem: 'Recado enviado.' }),
+export const recados: Area = ({ publicacoes }) => ({
+  'POST SalvarPublicacao': ({ pessoa, corpo }) => {
+    publicacoes.push({ ...corpo, codRemetente: pessoa.codigo });
+    return { sucesso: true, mensagem: 'Recado enviado.' };
+  },
   'POST EnsinoEnviarNotificacao': ({ pessoa: _ }) => ({ sucesso: true, mensagem: 'Notificação enviada.' }),
 });

@@ -5,12 +5,20 @@ import { criarPessoas, type Pessoa } from './pessoas.ts';
 import { criarRegistrosDoMembro } from './registro-do-membro.ts';
 import { criarSorteio } from './sorteio.ts';
 
+export interface Publicacao {
+  codRemetente: number;
+  CodigoDestinatario?: number;
+  Tipo?: string;
+}
+
 /** Everything that the service keeps; the endpoints read and change it in memory. */
 export interface Dados extends ReturnType<typeof criarCadastros>, ReturnType<typeof criarRegistrosDoMembro> {
   enderecoDosArquivos: string;
   /** Flags and texts that replace those of the portal's configuration. */
   portal: Record<string, unknown>;
   pessoas: Pessoa[];
+  /** Notes and greetings that people sent, as they were posted. */
+  publicacoes: Publicacao[];
   feed: Feed;
   celebracoes: Celebracao[];
 }
@@ -24,6 +32,7 @@ export function criarDados(): Dados {
     feed: criarFeed(criarSorteio(11)),
     celebracoes: criarCelebracoes(),
     pessoas,
+    publicacoes: [],
     ...criarRegistrosDoMembro(pessoas),
     ...criarCadastros(pessoas),
   };

@@ -27,6 +27,14 @@ export const IGREJA = { codigo: 1, nome: 'Igreja Vereda Viva - Sede', banco: 've
 const nascimento = ({ numero }: Sorteio) =>
   `${numero(1938, 2019)}-${String(numero(1, 12)).padStart(2, '0')}-${String(numero(1, 28)).padStart(2, '0')}`;
 
+/** Whatever the day, somebody has their birthday; every other one is a child. */
+const fazAnosHoje = (indice: number) => indice % 30 === 17;
+const nascidoHoje = (indice: number) => {
+  const hoje = new Date();
+  const ano = hoje.getFullYear() - (indice % 60 === 17 ? 3 + (indice % 7) : 19 + (indice % 53));
+  return [ano, hoje.getMonth() + 1, hoje.getDate()].map((parte) => String(parte).padStart(2, '0')).join('-');
+};
+
 const semAcento = (texto: string) =>
   texto
     .normalize('NFD')
@@ -59,6 +67,7 @@ export function criarPessoas(sorteio: Sorteio, quantidade: number): Pessoa[] {
       banco: IGREJA.banco,
       codIgreja: IGREJA.codigo,
       nomeIgreja: IGREJA.nome,
+      ...(fazAnosHoje(indice) && { dataNascimento: nascidoHoje(indice) }),
       ...demonstracao,
       ...(demonstracao && { senha: SENHA }),
     };

@@ -1,3 +1,5 @@
 import type { Area } from '../../pedido.ts';
+import { aniversariantes } from './aniversariantes.ts';
+import { devocionais } from './devocionais.ts';
 
-export const comunidade: Area[] = [];
+export const comunidade: Area[] = [aniversariantes, devocionais];

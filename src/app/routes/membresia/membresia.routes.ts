@@ -34,4 +34,19 @@ export default [
     path: features.fichaMedica.path,
     loadComponent: () => import('./ficha-medica/ficha-medica.component').then((m) => m.FichaMedicaComponent),
   },
+  {
+    path: features.aniversariantes.path,
+    loadComponent: () => import('./aniversariantes/aniversariantes.component').then((m) => m.AniversariantesComponent),
+  },
+  {
+    path: features.devocionais.path,
+    loadComponent: () => import('./devocionais/devocionais.component').then((m) => m.DevocionaisComponent),
+  },
+  {
+    path: features.devocionais.detalhes.path,
+    loadComponent: () =>
+      import('./devocionais/devocionais-detalhe.component').then((m) => m.DevocionaisDetalheComponent),
+  },
+  // A day is read in its plan.
+  { path: features.devocionais.leitura.path, redirectTo: features.devocionais.path },
 ] satisfies Routes;

@@ -1,0 +1,66 @@
+import type { Pessoa } from '../../dados/pessoas.ts';
+import type { Area, Pedido } from '../../pedido.ts';
+
+const CELULAS = ['Monte das Oliveiras', 'Jardim das Flores', 'Casais em Caminhada da Vila Nova Esperança', null];
+const IDADE_KIDS = 12;
+const DIA = 86_400_000;
+
+/** The birthday of this year. */
+function aniversario({ dataNascimento }: Pessoa): Date {
+  const [, mes, dia] = dataNascimento.split('-').map(Number);
+  return new Date(new Date().getFullYear(), mes - 1, dia);
+}
+
+/** Today, the week from Sunday on, the month. */
+function inicioEFim(filtro: string): [Date, Date] {
+  const hoje = new Date(new Date().setHours(0, 0, 0, 0));
+  const [ano, mes] = [hoje.getFullYear(), hoje.getMonth()];
+  const domingo = new Date(ano, mes, hoje.getDate() - hoje.getDay());
+  return filtro === '2'
+    ? [new Date(ano, mes, 1), new Date(ano, mes + 1, 0)]
+    : filtro === '1'
+      ? [domingo, new Date(domingo.getTime() + 6 * DIA)]
+      : [hoje, hoje];
+}
+
+const anos = ({ dataNascimento }: Pessoa) => new Date().getFullYear() - Number(dataNascimento.slice(0, 4));
+
+/** Some people keep their numbers to themselves. */
+const contatos = ({ codigo, celular }: Pessoa) =>
+  codigo % 4 ? { celular, celularWhatsApp: codigo % 3 ? celular : '' } : {};
+
+export const aniversariantes: Area = ({ pessoas, publicacoes }) => {
+  const responsaveis = ({ codigo }: Pessoa) => {
+    const [pai, mae, autorizado] = pessoas.slice(codigo % 100).map(({ celular }) => celular);
+    return { celularPai: codigo % 3 ? pai : '', celularMae: mae, celularAutorizado: codigo % 2 ? autorizado : '' };
+  };
+
+  const listar =
+    (kids: boolean) =>
+    ({ pessoa: { codigo: codRemetente }, consulta: { filtro } }: Pedido) => {
+      const [inicio, fim] = inicioEFim(filtro);
+      const felicitada = ({ codigo }: Pessoa) =>
+        publicacoes.some(
+          (publicacao) =>
+            publicacao.Tipo === 'F' &&
+            publicacao.codRemetente === codRemetente &&
+            publicacao.CodigoDestinatario === codigo,
+        );
+      return pessoas
+        .filter((pessoa) => anos(pessoa) < IDADE_KIDS === kids)
+        .filter((pessoa) => aniversario(pessoa) >= inicio && aniversario(pessoa) <= fim)
+        .sort((uma, outra) => aniversario(uma).getTime() - aniversario(outra).getTime())
+        .map((pessoa) => ({
+          codigo: pessoa.codigo,
+          nome: pessoa.nome,
+          urlFoto: kids ? '' : pessoa.urlFoto,
+          idade: anos(pessoa),
+          dataNascimento: `${pessoa.dataNascimento}T00:00:00`,
+          descPG: kids ? null : CELULAS[pessoa.codigo % CELULAS.length],
+          felicitacao: felicitada(pessoa),
+          ...(kids ? responsaveis(pessoa) : contatos(pessoa)),
+        }));
+    };
+
+  return { 'GET ListarAniversariantes': listar(false), 'GET ListarAniversariantesKids': listar(true) };
+};

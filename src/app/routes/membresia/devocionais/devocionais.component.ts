@@ -1,0 +1,35 @@
+import { DecimalPipe } from '@angular/common';
+import { Component, inject } from '@angular/core';
+import type { ViewWillEnter } from '@ionic/angular';
+import { NavController } from '@ionic/angular/nav-controller';
+import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
+import { features_membresia } from '@app/shared/infra/features/membresia';
+import { CacheHelperService } from '@app/shared/infra/requisicoes/cache-helper.service';
+import { SharedModule } from '../../../shared/shared.module';
+import { Devocional, DevocionalService } from './devocional.service';
+
+/** The reading plans of the church, and how far the person has come in each. */
+@Component({
+  selector: 'app-devocionais',
+  imports: [DecimalPipe, SharedModule],
+  providers: [CacheHelperService],
+  templateUrl: './devocionais.component.html',
+  styleUrl: './devocionais.component.scss',
+})
+export class DevocionaisComponent implements ViewWillEnter {
+  private readonly cache = inject(CacheHelperService);
+  private readonly nav = inject(NavController);
+  private readonly service = inject(DevocionalService);
+
+  protected readonly devocionais = new ListaDaTela(() => this.service.obterDevocionaisAtivos());
+
+  ionViewWillEnter(): void {
+    if (this.cache.deveCarregar()) {
+      this.devocionais.ler();
+    }
+  }
+
+  protected acessarDevocional({ codigo }: Devocional): void {
+    void this.nav.navigateForward([features_membresia.devocionais.detalhes.url, codigo]);
+  }
+}
