@@ -1,0 +1,65 @@
+import { expect, test } from '../base.ts';
+
+const PLANO = '/membresiadevocionais/devocionais/detalhes/1';
+
+test.beforeEach(({ entrar }) => entrar());
+
+test('says how much of each plan was read', async ({ page, servico, abrir }) => {
+  const casos: [lido: number | undefined, texto: string][] = [
+    [0, 'Não iniciado'],
+    [33.333, '33.33% lido'],
+    [50, '50.0% lido'],
+    [undefined, ''],
+  ];
+  servico.mudar('ObterDevocionais', {
+    corpo: casos.map(([percentualLido], codigo) => ({ codigo, titulo: `Plano ${codigo}`, percentualLido })),
+  });
+  await abrir('/membresiadevocionais');
+  await expect(page.getByRole('article')).toHaveText(
+    casos.map(([, texto], codigo) => new RegExp(`^\\s*Plano ${codigo}\\s*${texto}\\s*LER\\s*$`)),
+  );
+});
+
+test('reads a day of a plan and marks it', async ({ page, servico, abrir }) => {
+  await abrir('/membresiadevocionais');
+  await page.getByRole('button', { name: 'Ler Água no deserto' }).click();
+  const dia = page.getByRole('button', { name: 'DIA 2' });
+  await dia.click();
+  await expect(page.getByText('Tu és o Deus que me vê.')).toBeVisible();
+  await page.getByRole('button', { name: 'Marcar como Lido' }).click();
+  await page.getByRole('button', { name: 'Fechar' }).click();
+  await expect(dia.getByRole('img', { name: 'Lido' })).toBeVisible();
+  expect(servico.pedidosDe('MarcarDevocionalComoLido')[0].corpo).toEqual({ codigo: 102, comentario: '' });
+
+  // The list is still new enough.
+  await page.goBack();
+  await expect(page.getByRole('heading', { name: 'Devocionais' })).toBeVisible();
+  expect(servico.pedidosDe('ObterDevocionais')).toHaveLength(1);
+});
+
+test('sends quick marks one after the other, and turns a failed one back', async ({ page, servico, abrir }) => {
+  const marcas = () => servico.pedidos.map(({ endereco }) => endereco).filter((nome) => nome.startsWith('Marcar'));
+  servico.mudar('MarcarDevocionalComoLido', { demora: 500 });
+  await abrir(PLANO);
+  await page.getByRole('button', { name: 'DIA 1' }).click();
+  const marcar = page.getByRole('button', { name: 'Marcar como Lido' });
+  const lido = page.getByRole('button', { name: 'Lido', exact: true });
+  await marcar.click();
+  await lido.click();
+  await expect.poll(marcas).toEqual(['MarcarDevocionalComoLido', 'MarcarDevocionalComoNaoLido']);
+  await expect(marcar).toBeVisible();
+
+  servico.mudar('MarcarDevocionalComoLido', { status: 500, corpo: 'Leitura não registrada.', demora: 300 });
+  await marcar.click();
+  await expect(lido).toBeVisible();
+  await expect(page.getByText('Leitura não registrada.')).toBeVisible();
+  await expect(marcar).toBeVisible();
+});
+
+test('leads to the plans where there is no day or no plan', async ({ page, abrir }) => {
+  for (const endereco of ['/membresiadevocionais/devocionais/leitura', PLANO.replace('1', 'x')]) {
+    await abrir(endereco);
+    await expect(page.getByRole('button', { name: 'Ler Água no deserto' })).toBeVisible();
+    await expect(page).toHaveURL(/\/r\/membresiadevocionais$/);
+  }
+});
