@@ -49,4 +49,9 @@ export default [
   },
   // A day is read in its plan.
   { path: features.devocionais.leitura.path, redirectTo: features.devocionais.path },
+  {
+    path: features.visitantesTotal.path,
+    loadComponent: () =>
+      import('./visitantes/visitantes-totalizacao.component').then((m) => m.VisitantesTotalizacaoComponent),
+  },
 ] satisfies Routes;

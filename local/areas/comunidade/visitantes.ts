@@ -1,0 +1,40 @@
+import { criarSorteio } from '../../dados/sorteio.ts';
+import type { Area } from '../../pedido.ts';
+
+const DIA = 86_400_000;
+const MESES = 'JANEIRO,FEVEREIRO,MARÇO,ABRIL,MAIO,JUNHO,JULHO,AGOSTO,SETEMBRO,OUTUBRO,NOVEMBRO,DEZEMBRO'.split(',');
+const ARROLAMENTOS = ['VISITANTE', 'CONGREGADO', 'VISITANTE EM ACOMPANHAMENTO PELA EQUIPE DE INTEGRAÇÃO'];
+
+export const visitantes: Area = (dados) => {
+  const { numero } = criarSorteio(5);
+  /** Who came to the church in the last two years. */
+  const registros = dados.pessoas.slice(200).map(({ codigo, nome, urlFoto }) => ({
+    dia: new Date(Date.now() - numero(0, 730) * DIA).toISOString().slice(0, 10),
+    noCulto: numero(0, 2) > 0,
+    visitante: { codigo, nome, urlFoto, descArrolamento: ARROLAMENTOS[codigo % 3] },
+  }));
+  const doMes = (ano: string | number, mes: number, noCulto: boolean) =>
+    registros.filter((registro) => {
+      const [anoDoRegistro, mesDoRegistro] = registro.dia.split('-').map(Number);
+      return registro.noCulto === noCulto && anoDoRegistro === Number(ano) && mesDoRegistro === mes;
+    });
+  const porData = (doMes: typeof registros) =>
+    [...Map.groupBy(doMes, ({ dia }) => dia)]
+      .sort(([a], [b]) => a.localeCompare(b))
+      .map(([dia, daData]) => ({ data: `${dia}T00:00:00`, visitantes: daData.map(({ visitante }) => visitante) }));
+
+  return {
+    'GET ListarTotalizadorCadastroVisitante': ({ consulta: { anoReferencia }, pessoa: _ }) =>
+      MESES.map((descricaoMes, indice) => ({
+        codigoMes: indice + 1,
+        descricaoMes,
+        totalCadastrosCulto: doMes(anoReferencia, indice + 1, true).length,
+        totalCadastrosPg: doMes(anoReferencia, indice + 1, false).length,
+      })).filter(({ totalCadastrosCulto, totalCadastrosPg }) => totalCadastrosCulto + totalCadastrosPg),
+    'GET ListarDetalhesVisitantesMensal': ({ consulta: { anoReferencia, mesReferencia }, pessoa: _ }) => ({
+      visitantesCulto: porData(doMes(anoReferencia, Number(mesReferencia), true)),
+      visitantesPg: porData(doMes(anoReferencia, Number(mesReferencia), false)),
+    }),
+    'GET ListarCalendarioCulto60Dias': () => [{ codigo: 1, descricao: 'TODO' }],
+  };
+};
