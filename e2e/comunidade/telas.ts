@@ -7,4 +7,7 @@ export const comunidade: Tela[] = [
   { nome: 'Devocionais', endereco: '/membresiadevocionais' },
   { nome: 'Devocional', endereco: '/membresiadevocionais/devocionais/detalhes/1' },
   { nome: 'Devocional, leitura', endereco: '/membresiadevocionais/devocionais/detalhes/1', passos: ['DIA 2'] },
+  { nome: 'Visitantes', endereco: '/visitantesTotalizacao', quem: 'lider' },
+  { nome: 'Visitantes de um mês', endereco: '/visitantesTotalizacao', quem: 'lider', passos: ['Células'] },
+  { nome: 'Visitantes, celebração', endereco: '/visitantesTotalizacao', quem: 'lider', passos: ['Novo'] },
 ];

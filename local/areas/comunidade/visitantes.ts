@@ -35,6 +35,10 @@ export const visitantes: Area = (dados) => {
       visitantesCulto: porData(doMes(anoReferencia, Number(mesReferencia), true)),
       visitantesPg: porData(doMes(anoReferencia, Number(mesReferencia), false)),
     }),
-    'GET ListarCalendarioCulto60Dias': () => [{ codigo: 1, descricao: 'TODO' }],
+    'GET ListarCalendarioCulto60Dias': () =>
+      dados.celebracoes.map(({ dia, hora, titulo }, indice) => ({
+        codigo: indice + 1,
+        descricao: `${dia.split('-').reverse().join('/')} ${hora} - ${titulo}`,
+      })),
   };
 };

@@ -38,7 +38,7 @@ import { TotalizacaoVisitantesMes, VisitanteResumo, VisitanteService } from './v
       </div>
     </ion-footer>
   `,
-  styles: 'h2 { margin-top: var(--espaco); }',
+  styles: 'h2:not(:first-child) { margin-top: var(--espaco); }',
 })
 export class VisitantesDetalhesMensalComponent implements OnInit {
   readonly dadosTotalizacao = input.required<TotalizacaoVisitantesMes>();
