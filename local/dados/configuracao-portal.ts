@@ -1,3 +1,4 @@
+import { paginaInstitucional } from './pagina-institucional.ts';
 import type { Pessoa } from './pessoas.ts';
 
 /** Features that anyone may see. */
@@ -28,10 +29,15 @@ export function configuracaoPortal(enderecoDosArquivos: string, pessoa?: Pessoa)
       googlePlay: 'https://lojas.veredaviva.example/android',
       appleStore: 'https://lojas.veredaviva.example/ios',
     },
+    institucional: paginaInstitucional(enderecoDosArquivos),
+    institucionalCorBackground: '#fdf6e9',
     qtDiasDivulgarCulto: 7,
     horaLiberacaoReserva: '08:00',
     textoReservaVagas: RESERVA,
     descPequenosGrupos: 'Células',
+    descEventos: 'Eventos',
+    descEnsino: 'Cursos',
+    descMinisterio: 'Ministérios',
     descBoletimEletronico: 'Notícias',
     ...ligadas(PARA_TODOS),
     ...(pessoa && ligadas(PARA_MEMBROS)),

@@ -14,9 +14,14 @@ export class LinksExternos {
     }
     evento.preventDefault();
     evento.stopPropagation();
-    const endereco = resolverLink(link.getAttribute('href') ?? '', link.baseURI);
+    this.abrir(link.getAttribute('href') ?? '', link.baseURI);
+  };
+
+  /** `base` is the address of the document in which the link stands. */
+  abrir(link: string, base: string): void {
+    const endereco = resolverLink(link, base);
     if (endereco) {
       this.navegacao.open(endereco.href);
     }
-  };
+  }
 }

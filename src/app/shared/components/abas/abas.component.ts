@@ -8,6 +8,8 @@ export interface Aba {
   texto: string;
   /** A picture of the icon set: `import { people } from 'ionicons/icons'`. */
   icone: string;
+  /** For those who don't see the icon, where a church may have left the text empty. */
+  nome?: string;
 }
 
 /**
@@ -20,9 +22,11 @@ export interface Aba {
   template: `
     <ion-segment class="toolbar-segments" [scrollable]="true" [value]="aba()" (ionChange)="escolher($event.target)">
       @for (item of abas(); track $index) {
-        <ion-segment-button [value]="$index">
+        <ion-segment-button [value]="$index" [attr.aria-label]="item.texto ? null : item.nome">
           <ion-icon aria-hidden="true" [icon]="item.icone" />
-          <ion-label>{{ item.texto }}</ion-label>
+          @if (item.texto) {
+            <ion-label>{{ item.texto }}</ion-label>
+          }
         </ion-segment-button>
       }
     </ion-segment>

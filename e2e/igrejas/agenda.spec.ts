@@ -1,0 +1,108 @@
+import { abrirAba, expect, test, type Page } from '../base.ts';
+
+const DIA = 86_400_000;
+const daqui = (dias: number) =>
+  new Date(Date.now() + dias * DIA).toLocaleDateString('sv-SE', { timeZone: 'America/Sao_Paulo' });
+
+const item = (tipoAgenda: number, titulo: string, dias = 0, outros: object = {}) => ({
+  tipoAgenda,
+  titulo,
+  data: `${daqui(dias)}T00:00:00`,
+  dia: 10,
+  mesAbreviado: 'mar',
+  diaSemana: 'terça',
+  hora: '19:30',
+  descricao: 'Templo',
+  largeimage: '',
+  codCulto: 12,
+  ...outros,
+});
+const AGENDA = [
+  item(1, 'Celebração de hoje', 0, { texto: '<p>Traga <b>um amigo</b></p>' }),
+  item(1, 'Celebração distante', 9),
+  item(2, 'Retiro', 3, { linkPaginaWeb: 'https://retiro.example/inscricao' }),
+  item(3, 'Recepção'),
+];
+
+const tocar = (page: Page, titulo: string) => page.getByRole('button', { name: titulo }).click();
+
+test.beforeEach(({ servico }) => {
+  Object.assign(servico.dados.portal, { qtDiasDivulgarCulto: 2, horaLiberacaoReserva: '' });
+  servico.mudar('ListarAgendaIgreja', { corpo: AGENDA });
+});
+
+test('leads to the reservation of the celebration that was tapped, when its days have come', async ({
+  page,
+  entrar,
+  abrir,
+}) => {
+  await entrar();
+  await abrir('/igrejasagenda');
+  await tocar(page, 'Celebração distante');
+  await expect(page.getByRole('button', { name: 'Informações' })).toBeHidden();
+  await page.getByRole('button', { name: 'Reservar Vagas' }).click();
+  await expect(page.getByText('Reservas liberadas apenas com 2 dias de antecedência.')).toBeVisible();
+  await expect(page).toHaveURL(/igrejasagenda/);
+
+  await tocar(page, 'Celebração de hoje');
+  await page.getByRole('button', { name: 'Informações' }).click();
+  await expect(page.locator('ion-modal').getByText('um amigo')).toBeVisible();
+  await page.getByRole('button', { name: 'Fechar' }).click();
+  await page.locator('ion-modal').waitFor({ state: 'detached' });
+
+  await tocar(page, 'Celebração de hoje');
+  await page.getByRole('button', { name: 'Reservar Vagas' }).click();
+  await expect(page).toHaveURL(/igrejascultoSelecionado/);
+});
+
+test('shows one kind at a time, as it was left on the way back, and anew from the menu', async ({
+  page,
+  servico,
+  entrar,
+  abrir,
+}) => {
+  await entrar();
+  await abrir('/igrejasagenda');
+  await abrirAba(page, 'Escalas');
+  await tocar(page, 'Recepção');
+  await expect(page.getByText('Não existem ações para o item selecionado.')).toBeVisible();
+  await abrirAba(page, 'Ministérios');
+  await expect(page.getByText('Não existem eventos na agenda da Igreja para apresentação')).toBeVisible();
+
+  await abrirAba(page, 'Eventos');
+  await tocar(page, 'Retiro');
+  await page.getByRole('button', { name: 'Ver Detalhes' }).click();
+  await expect(page).toHaveURL(/eventosdetalhes/);
+  await page.goBack();
+  await expect(page.getByRole('button', { name: 'Retiro' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Recepção' })).toBeHidden();
+  expect(servico.pedidosDe('ListarAgendaIgreja')).toHaveLength(1);
+
+  await page.getByRole('button', { name: 'Abrir o menu' }).click();
+  await page.getByRole('link', { name: 'Agenda Igreja' }).click();
+  await expect(page.getByRole('button', { name: 'Recepção' })).toBeVisible();
+  expect(servico.pedidosDe('ListarAgendaIgreja')).toHaveLength(2);
+});
+
+test('opens an event’s own page where the church enrols there', async ({ page, context, servico, entrar, abrir }) => {
+  servico.dados.portal['inscricaoApp'] = false;
+  await context.route('https://retiro.example/**', (rota) => rota.fulfill({ body: 'Inscrição' }));
+  await entrar();
+  await abrir('/igrejasagenda');
+  await tocar(page, 'Retiro');
+  const [janela] = await Promise.all([
+    page.waitForEvent('popup'),
+    page.getByRole('button', { name: 'Ver Detalhes' }).click(),
+  ]);
+  await expect(janela).toHaveURL('https://retiro.example/inscricao');
+});
+
+test('tells a failed agenda from an empty one; a visitor only reads it', async ({ page, servico, abrir }) => {
+  servico.mudar('ListarAgendaIgreja', { queda: true });
+  await abrir('/igrejasagenda');
+  await expect(page.getByText('Verifique a sua conexão')).toBeVisible();
+  await expect(page.getByText('Não existem eventos na agenda')).toBeHidden();
+  servico.mudar('ListarAgendaIgreja', { corpo: AGENDA });
+  await page.getByRole('button', { name: 'Tentar novamente' }).click();
+  await expect(page.getByRole('button', { name: 'Celebração de hoje' })).toBeDisabled();
+});

@@ -1,0 +1,50 @@
+import { expect, test } from '../base.ts';
+
+const INVADIR = 'invadir(parent.localStorage.KeyToken)';
+const PAGINA = `<!doctype html><html><head><style>body { margin: 40px }</style></head><body onload="${INVADIR}">
+  <h2>Somos a Vereda Viva</h2><script>invadir(document.title)</script><img src="x" onerror="${INVADIR}">
+  <a href="https://visite.example/mapa">Visite</a> <a href="javascript:${INVADIR}">Perigo</a> <a href="#fim">Fim</a>
+  <p style="margin-top: 3000px" id="fim">Até domingo</p></body></html>`;
+
+test.beforeEach(async ({ context, servico, entrar }) => {
+  servico.dados.portal['institucional'] = PAGINA;
+  await context.route('https://visite.example/**', (rota) => rota.fulfill({ body: 'Mapa' }));
+  await entrar();
+});
+
+test('shows the church’s page apart from the application, and opens its links outside', async ({ page, abrir }) => {
+  const invasoes: unknown[] = [];
+  await page.exposeFunction('invadir', (achado: unknown) => invasoes.push(achado));
+  const janelas: string[] = [];
+  page.on('popup', (janela) => janelas.push(janela.url()));
+  await abrir('/Home.Institucional');
+  const pagina = page.frameLocator('iframe');
+  await expect(pagina.getByText('Somos a Vereda Viva')).toBeVisible();
+  await expect(pagina.locator('body')).toHaveCSS('margin', '0px');
+
+  await pagina.getByRole('link', { name: 'Perigo' }).click();
+  await page.evaluate(() => window.postMessage({ href: 'https://visite.example/outra-janela', base: '' }, '*'));
+  await pagina.getByRole('link', { name: 'Fim' }).click();
+  await expect(pagina.getByText('Até domingo')).toBeInViewport();
+  const [janela] = await Promise.all([
+    page.waitForEvent('popup'),
+    pagina.getByRole('link', { name: 'Visite' }).click(),
+  ]);
+  await expect(janela).toHaveURL('https://visite.example/mapa');
+  await expect(pagina.getByText('Até domingo')).toBeVisible();
+  expect(janelas).toHaveLength(1);
+  expect(invasoes).toEqual([]);
+});
+
+test('shows the page once when the person comes back, as the church has it now', async ({ page, servico, abrir }) => {
+  await abrir('/Home.Institucional');
+  await page.frameLocator('iframe').getByText('Somos a Vereda Viva').waitFor();
+  servico.dados.portal['institucional'] = '<p>Mudamos de endereço</p>';
+  await page.clock.setFixedTime(Date.now() + 61_000); // the next request asks for the configuration again
+  await page.getByRole('button', { name: 'Abrir o menu' }).click();
+  await page.getByRole('link', { name: 'Agenda Igreja' }).click();
+  await page.getByRole('button', { name: 'Noite dos jovens' }).first().waitFor();
+  await page.goBack();
+  await expect(page.frameLocator('iframe').getByText('Mudamos de endereço')).toBeVisible();
+  await expect(page.locator('app-institucional iframe')).toHaveCount(1);
+});

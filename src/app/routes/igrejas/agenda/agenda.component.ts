@@ -1,0 +1,71 @@
+import { Component, computed, inject, signal } from '@angular/core';
+import type { ViewWillEnter } from '@ionic/angular';
+import {
+  appsOutline,
+  bulbOutline,
+  calendarOutline,
+  checkmarkDoneCircleOutline,
+  cubeOutline,
+  schoolOutline,
+} from 'ionicons/icons';
+import { Situacao } from '@app/shared/components/situacao/situacao.component';
+import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
+import { TipoAgenda } from '@app/shared/entidades/igrejas/tipo-agenda';
+import { Navegacao } from '@app/shared/infra/navegacao/navegacao';
+import { AppContextService } from '@app/shared/infra/sessao/app-context.service';
+import { SharedModule } from '../../../shared/shared.module';
+import { IgrejasService } from '../igrejas.service';
+import { AcoesDaAgenda } from './acoes-da-agenda';
+
+const TODOS = 0;
+const TIPOS = [TODOS, TipoAgenda.Culto, TipoAgenda.Evento, TipoAgenda.Ensino, TipoAgenda.Escala, TipoAgenda.Ministerio];
+
+/** What happens in the church in the days to come, and the way to a place at it. */
+@Component({
+  selector: 'app-agenda',
+  imports: [SharedModule],
+  providers: [AcoesDaAgenda],
+  templateUrl: './agenda.component.html',
+  styleUrl: './agenda.component.scss',
+})
+export class AgendaComponent implements ViewWillEnter {
+  private readonly service = inject(IgrejasService);
+  private readonly nav = inject(Navegacao);
+
+  protected readonly contexto = inject(AppContextService);
+  protected readonly acoes = inject(AcoesDaAgenda);
+  protected readonly agenda = new ListaDaTela(() => this.service.listarAgenda());
+
+  protected readonly aba = signal(0);
+  protected readonly abas = computed(() => {
+    const daIgreja = (chave: string) => this.contexto.getTranslatedMenuTitle(chave);
+    return [
+      { texto: 'Todos', icone: appsOutline },
+      { texto: 'Celebrações', icone: bulbOutline },
+      { texto: daIgreja('descEventos'), nome: 'Eventos', icone: calendarOutline },
+      { texto: daIgreja('descEnsino'), nome: 'Ensino', icone: schoolOutline },
+      { texto: 'Escalas', icone: checkmarkDoneCircleOutline },
+      { texto: daIgreja('descMinisterio'), nome: 'Ministérios', icone: cubeOutline },
+    ];
+  });
+
+  protected readonly agendaFiltrada = computed(() => {
+    const tipo = TIPOS[this.aba()];
+    return this.agenda.itens.filter(({ tipoAgenda }) => tipo === TODOS || tipoAgenda === tipo);
+  });
+
+  protected readonly situacao = computed<Situacao>(() => ({
+    carregando: this.agenda.carregando,
+    falha: this.agenda.falha,
+    vazia: this.agenda.vazia || (!!this.agenda.itens.length && !this.agendaFiltrada().length),
+    reler: () => this.agenda.reler(),
+  }));
+
+  /** "Back" shows the agenda as it was left; a menu opens today's. */
+  ionViewWillEnter(): void {
+    if (!this.nav.voltou || !this.agenda.valor) {
+      this.aba.set(0);
+      this.agenda.ler();
+    }
+  }
+}

@@ -1,0 +1,23 @@
+import { diaDoCampo, OrvDateService } from '@core/dates/orv-date.service';
+import { ConfiguracoesPortal } from '@app/shared/infra/sessao/configuracoes-portal';
+
+const DIA = 86_400_000;
+
+/** Whole days on the calendar, in either direction; the clock changes of a time zone don't count. */
+const diasAte = (data: string) => Math.abs(Date.parse(diaDoCampo(data)) - Date.parse(diaDoCampo(new Date()))) / DIA;
+
+/** Why places at a celebration can't be reserved now; nothing when they can. */
+export function reservaFechada(
+  data: string,
+  { qtDiasDivulgarCulto: antecedencia, horaLiberacaoReserva: hora }: ConfiguracoesPortal,
+  datas: OrvDateService,
+): string | undefined {
+  const dias = diasAte(data);
+  if (dias > (antecedencia ?? Infinity)) {
+    return antecedencia
+      ? `Reservas liberadas apenas com ${antecedencia} dias de antecedência.`
+      : 'Reservas liberadas apenas no dia da Celebração.';
+  }
+  const cedoDemais = dias === antecedencia && hora && new Date() < datas.generateDateForTime(hora);
+  return cedoDemais ? `Reservas ainda não liberadas. Somente após ${hora}.` : undefined;
+}

@@ -1,0 +1,80 @@
+import { Component, computed, DestroyRef, ElementRef, inject, signal, viewChild } from '@angular/core';
+import { DomSanitizer } from '@angular/platform-browser';
+import type { ViewWillEnter } from '@ionic/angular';
+import { IonContent } from '@ionic/angular/ion-content';
+import { SituacaoComponent } from '@app/shared/components/situacao/situacao.component';
+import { TituloComponent } from '@app/shared/components/titulo/titulo.component';
+import { LinksExternos } from '@app/shared/directives/links-externos';
+import { AppContextService } from '@app/shared/infra/sessao/app-context.service';
+
+/**
+ * The frame's own origin keeps the page away from the application and its storage. The phone's bridge can be reached
+ * from inner frames on some systems: no script of the page runs, only ours, which hands over the links.
+ */
+function montarPagina(html: string): string {
+  const script = new URL('assets/pagina-da-igreja.js', document.baseURI).href;
+  return `<meta http-equiv="Content-Security-Policy" content="script-src ${script}">
+    <script src="${script}"></script>
+    <style>body { margin: 0 !important; }</style>
+    ${html}`;
+}
+
+/** The page in which the church presents itself. */
+@Component({
+  selector: 'app-institucional',
+  imports: [IonContent, SituacaoComponent, TituloComponent],
+  // A new element for another page: a frame that changes its own leaves a step in the browser's history.
+  template: `
+    <ion-content [scrollY]="false" [style.--background]="cor()" [style.background]="cor()">
+      <app-titulo [class.so-ouvido]="html() !== undefined" />
+      @for (pagina of paginas(); track pagina) {
+        <iframe #iframeElement title="Página da igreja" sandbox="allow-scripts" allowfullscreen [srcdoc]="pagina">
+        </iframe>
+      }
+      @if (html() === undefined) {
+        <div class="tela"><app-situacao [de]="{ vazia: true }" /></div>
+      }
+    </ion-content>
+  `,
+  styles: `
+    iframe {
+      position: absolute;
+      inset: 0;
+      width: 100%;
+      height: 100%;
+      border: 0;
+      color-scheme: light; /* another one than the page's would paint the frame white */
+    }
+    .so-ouvido {
+      position: absolute;
+      clip-path: inset(50%);
+    }
+  `,
+})
+export class InstitucionalComponent implements ViewWillEnter {
+  private readonly links = inject(LinksExternos);
+  private readonly sanitizer = inject(DomSanitizer);
+  private readonly contexto = inject(AppContextService);
+  private readonly iframeElement = viewChild<ElementRef<HTMLIFrameElement>>('iframeElement');
+
+  protected readonly html = signal<string | undefined>('');
+  protected readonly cor = computed(() => this.contexto.configuracoesPortal?.institucionalCorBackground);
+  protected readonly paginas = computed(() => {
+    const html = this.html();
+    return html ? [this.sanitizer.bypassSecurityTrustHtml(montarPagina(html))] : [];
+  });
+
+  constructor() {
+    const ouvir = ({ data, source }: MessageEvent<{ href?: unknown; base?: unknown } | null>) => {
+      if (source && source === this.iframeElement()?.nativeElement.contentWindow) {
+        this.links.abrir(String(data?.href), String(data?.base));
+      }
+    };
+    window.addEventListener('message', ouvir);
+    inject(DestroyRef).onDestroy(() => window.removeEventListener('message', ouvir));
+  }
+
+  ionViewWillEnter(): void {
+    this.html.set(this.contexto.configuracoesPortal?.institucional ?? undefined);
+  }
+}
