@@ -1,6 +1,7 @@
 import { abrirAba, campo, MEMBRO, test as base, type Page } from './base.ts';
 import { comunidade } from './comunidade/telas.ts';
 import { igrejas } from './igrejas/telas.ts';
+import { kids } from './kids/telas.ts';
 
 /**
  * One screen, or a screen with something open on it: `{ nome: 'Veículos, incluir', endereco: '/Home.PessoaVeiculo',
@@ -80,7 +81,7 @@ const membresia: Tela[] = [
   { nome: 'Ficha médica', endereco: '/Home.PessoaFichaMedica' },
 ];
 
-export const telas: Tela[] = [...entrada, ...casca, ...home, ...membresia, ...comunidade, ...igrejas];
+export const telas: Tela[] = [...entrada, ...casca, ...home, ...membresia, ...comunidade, ...igrejas, ...kids];
 
 const LIDER = { ...MEMBRO, codigo: 102, email: 'lider@veredaviva.example' };
 /** Longer than the framework's own movements. */

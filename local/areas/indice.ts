@@ -4,8 +4,9 @@ import { comunidade } from './comunidade/indice.ts';
 import { entrada } from './entrada/indice.ts';
 import { home } from './home.ts';
 import { igrejas } from './igrejas/indice.ts';
+import { kids } from './kids/indice.ts';
 import { membresia } from './membresia/indice.ts';
 import { recados } from './recados.ts';
 
 /** One folder per area of the application, laid out like its screens. */
-export const areas: Area[] = [amostras, home, recados, ...comunidade, ...entrada, ...igrejas, ...membresia];
+export const areas: Area[] = [amostras, home, recados, ...comunidade, ...entrada, ...igrejas, ...kids, ...membresia];

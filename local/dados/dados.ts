@@ -1,6 +1,7 @@
 import { criarCelebracoes, type Celebracao } from './celebracoes.ts';
 import { criarFeed, type Feed } from './feed.ts';
 import { criarCadastros } from './cadastros.ts';
+import { criarKids } from './kids.ts';
 import { criarPessoas, type Pessoa } from './pessoas.ts';
 import { criarRegistrosDoMembro } from './registro-do-membro.ts';
 import { criarSorteio } from './sorteio.ts';
@@ -12,7 +13,8 @@ export interface Publicacao {
 }
 
 /** Everything that the service keeps; the endpoints read and change it in memory. */
-export interface Dados extends ReturnType<typeof criarCadastros>, ReturnType<typeof criarRegistrosDoMembro> {
+export interface Dados
+  extends ReturnType<typeof criarCadastros>, ReturnType<typeof criarRegistrosDoMembro>, ReturnType<typeof criarKids> {
   enderecoDosArquivos: string;
   /** Flags and texts that replace those of the portal's configuration. */
   portal: Record<string, unknown>;
@@ -26,6 +28,7 @@ export interface Dados extends ReturnType<typeof criarCadastros>, ReturnType<typ
 export function criarDados(): Dados {
   const sorteio = criarSorteio(7);
   const pessoas = criarPessoas(sorteio, 420);
+  const registros = criarRegistrosDoMembro(pessoas);
   return {
     enderecoDosArquivos: '',
     portal: {},
@@ -33,7 +36,8 @@ export function criarDados(): Dados {
     celebracoes: criarCelebracoes(),
     pessoas,
     publicacoes: [],
-    ...criarRegistrosDoMembro(pessoas),
+    ...registros,
+    ...criarKids(pessoas, registros.fichasMedicas),
     ...criarCadastros(pessoas),
   };
 }

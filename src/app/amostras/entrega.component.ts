@@ -3,11 +3,20 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { EVENTO } from '@app/routes/eventos/dados-pagina-evento';
 import { CAMPANHA } from '@app/routes/financeiro/dados-pagina-campanha';
 import { CULTO } from '@app/routes/igrejas/dados-pagina-culto';
+import { CRIANCA_NA_SALA, HORARIO, RESPONSAVEL, SALA } from '@app/routes/kids/entregas';
 import { DataTempStorageService, TipoDeRegistro } from '@app/shared/infra/navegacao/data-temp-storage.service';
 import { PessoaEntregueService } from '@app/shared/infra/navegacao/pessoa-entregue';
 
 /** Kinds of records that tests hand over without the list that does it: a new one adds its name. */
-const TIPOS: Record<string, TipoDeRegistro<object | undefined>> = { CAMPANHA, CULTO, EVENTO };
+const TIPOS: Record<string, TipoDeRegistro<object | undefined>> = {
+  CAMPANHA,
+  CRIANCA_NA_SALA,
+  CULTO,
+  EVENTO,
+  HORARIO,
+  RESPONSAVEL,
+  SALA,
+};
 
 /** Stands in for the lists that hand a record to another screen: what is handed over is typed as JSON. */
 @Component({

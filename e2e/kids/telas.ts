@@ -1,0 +1,3 @@
+import type { Tela } from '../telas.ts';
+
+export const kids: Tela[] = [];

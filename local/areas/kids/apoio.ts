@@ -1,0 +1,64 @@
+import type { Dados } from '../../dados/dados.ts';
+import type { Sala } from '../../dados/kids.ts';
+import type { Pessoa } from '../../dados/pessoas.ts';
+import { Recusa } from '../../pedido.ts';
+
+export const recusar = (mensagem: string) => ({ sucesso: false, mensagem });
+export const feito = (mensagem: string, dados?: unknown) => ({ sucesso: true, mensagem, dados });
+
+export const simples = (texto: string) => texto.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase();
+
+/** What the endpoints of the kids' area know of people, children and rooms. */
+export function apoio({ pessoas, kids, fichasMedicas }: Dados) {
+  const pessoaDe = (codigo: number) => {
+    const pessoa = pessoas.find((candidata) => candidata.codigo === codigo);
+    if (!pessoa) {
+      throw new Recusa(400, 'Pessoa não localizada.');
+    }
+    return pessoa;
+  };
+  const hoje = () => kids.salas.find(({ codKids }) => codKids === 1)?.data ?? '';
+  const presente = (codCrianca: number) =>
+    kids.checkins.find((checkin) => checkin.codCrianca === codCrianca && !checkin.retiradaPor);
+  const idade = (codCrianca: number) => {
+    const anos = (data: string) => data.slice(0, 10).replaceAll('-', '');
+    return Math.floor((Number(anos(hoje())) - Number(anos(pessoaDe(codCrianca).dataNascimento))) / 10000);
+  };
+  const temReserva = (codCrianca: number, data = hoje()) =>
+    kids.reservas.some((reserva) => reserva.codCrianca === codCrianca && reserva.data === data);
+
+  return {
+    pessoaDe,
+    presente,
+    temReserva,
+    /** The children's codes stand on labels, their control numbers on cards. */
+    criancaDe: (codigo: number) =>
+      kids.criancas.find((crianca) => [crianca.codigo, crianca.numeroControle].includes(codigo)),
+    salasDeHoje: () => kids.salas.filter(({ data }) => data === hoje()),
+    serve: ({ idades: [menor, maior] }: Sala, codCrianca: number) =>
+      idade(codCrianca) >= menor && idade(codCrianca) <= maior,
+    /** Only who is on duty works with rooms and other people's children. */
+    soVoluntario: ({ codigo }: Pessoa) => {
+      if (!kids.escalados.includes(codigo)) {
+        throw new Recusa(403, { mensagem: 'Você não está na escala do Kids de hoje.' });
+      }
+    },
+    mostrar: (codigo: number, parentesco?: string) => {
+      const crianca = kids.criancas.find((candidata) => candidata.codigo === codigo);
+      const { nome, urlFoto, dataNascimento } = pessoaDe(codigo);
+      const ficha = fichasMedicas.de(codigo);
+      return {
+        ...crianca,
+        nome,
+        nomeAbreviado: nome.replace(/^(\S+) .* (\S+)$/, '$1 $2'),
+        foto: urlFoto,
+        parentesco,
+        fezReserva: temReserva(codigo),
+        remedio: !!ficha['remedio'],
+        ehAlergico: !!ficha['itensProblemaSaude'],
+        ehDeficiente: !!ficha['itensDeficiencia'],
+        ehAniversariante: dataNascimento.slice(5) === hoje().slice(5, 10),
+      };
+    },
+  };
+}

@@ -1,0 +1,202 @@
+import { HttpClient } from '@angular/common/http';
+import { inject, Injectable } from '@angular/core';
+import { tap } from 'rxjs';
+import { KidsCheckinDados, KidsCheckout, KidsRespostaCheckin } from '@app/shared/entidades/kids/kids-checkin';
+import {
+  KidsCrianca,
+  KidsCriancaNaSala,
+  KidsPessoa,
+  KidsPessoaAutorizada,
+} from '@app/shared/entidades/kids/kids-crianca';
+import {
+  ConfiguracaoKids,
+  KidsHorario,
+  KidsHorarioReservado,
+  KidsListaSalas,
+  KidsReserva,
+} from '@app/shared/entidades/kids/kids-sala';
+import { RespostaComando } from '@app/shared/infra/dialogos/toast.service';
+import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
+import { daSessao } from '@app/shared/infra/sessao/da-sessao';
+
+export interface KidsMaterial {
+  sala: string;
+  data: string;
+  descricao: string;
+  url?: string | null;
+}
+
+export interface KidsOcorrencia {
+  nomePessoa: string;
+  ocorrencia: string;
+}
+
+interface CultoComCheckin {
+  codigo: number;
+  codCulto: number;
+}
+
+interface Autorizacao {
+  codPessoaAutorizada: number;
+  listaCodCriancas: number[];
+}
+
+/** Whose children a screen shows is told with every question: nothing of it is kept here. */
+@Injectable({ providedIn: 'root' })
+export class KidsService {
+  /** As the hub read it last; before that, none of its flags counts as set. */
+  readonly configuracaoKids = daSessao<ConfiguracaoKids | undefined>(() => undefined);
+
+  private readonly http = inject(HttpClient);
+  private readonly cultoSelecionado = daSessao<CultoComCheckin | undefined>(() => undefined);
+
+  obterConfiguracaoKids() {
+    return this.http
+      .get<ConfiguracaoKids>('ObterConfiguracaoKids')
+      .pipe(tap((configuracao) => this.configuracaoKids.set(configuracao ?? undefined)));
+  }
+
+  /** The person's family and the children whom they may collect; without a code those of the signed-in person. */
+  obterCriancaVinculado(codPessoa = 0) {
+    return this.http.get<KidsCrianca[] | null>(consulta('ObterListaCriancaVinculado', { codPessoa }));
+  }
+
+  /** The same people's children who are in a room now. */
+  obterCriancaPorResponsavel(codResponsavel: number) {
+    return this.http.get<KidsCriancaNaSala[] | null>(consulta('ObterCriancaPorResponsavel', { codResponsavel }));
+  }
+
+  enviarImpressaoEtiqueta(dados: KidsCheckinDados) {
+    return this.http.post<KidsRespostaCheckin>('NotificarImpressaoEtiquetaKids', dados);
+  }
+
+  efetuarCheckin(dados: KidsCheckinDados) {
+    return this.http.post<KidsRespostaCheckin>('KidsEfetuarCheckin', dados);
+  }
+
+  efetuarCheckinSala(codCrianca: number, codSala: number) {
+    return this.http.post<RespostaComando>(consulta('KidsEfetuarCheckinSala', { codCrianca, codSala }), null);
+  }
+
+  checkoutSala(dados: KidsCheckout) {
+    return this.http.post<RespostaComando>('CheckoutSala', dados);
+  }
+
+  obterListaSala() {
+    return this.http.get<KidsListaSalas>('ObterListaSala');
+  }
+
+  abrirSala(codKids: number, data: string) {
+    return this.http.get<RespostaComando>(consulta('AbrirSala', { codKids, data }));
+  }
+
+  fecharSala(codKids: number, data: string) {
+    return this.http.get<RespostaComando>(consulta('FecharSala', { codKids, data }));
+  }
+
+  obterListaCriancaPorSala(codKids: number) {
+    return this.http.get<KidsCriancaNaSala[] | null>(consulta('ObterListaCriancaPorSala', { CodKids: codKids }));
+  }
+
+  obterListaSalaParaReserva() {
+    return this.http.get<KidsHorario[] | null>('ObterListaSalaParaReserva');
+  }
+
+  obterSalasMinhasReservas() {
+    return this.http.get<KidsHorarioReservado[] | null>('ObterSalasMinhasReservas');
+  }
+
+  obterReservasRealizadas(data: string, horaInicial: string) {
+    return this.http.get<{ codPessoa: number }[] | null>(consulta('ObterReservasRealizadas', { data, horaInicial }));
+  }
+
+  obterCriancasMinhasReservas(inicio: string, horaInicial: string) {
+    return this.http.get<(KidsCrianca & { nomeResponsavel?: string })[] | null>(
+      consulta('ObterCriancasMinhasReservas', { data: inicio, horaInicial }),
+    );
+  }
+
+  reservarSala(reserva: KidsReserva) {
+    return this.http.post<RespostaComando>('ReservarSala', reserva);
+  }
+
+  /** Who may collect any of these children. */
+  obterPessoaAutorizada(...codigos: number[]) {
+    return this.http.get<KidsPessoaAutorizada[] | null>(
+      consulta('ObterListaPessoaAutorizada', { listaCodPessoa: codigos.join() }),
+    );
+  }
+
+  obterPessoaMaioresDeIdade(pesquisa: string) {
+    return this.http.get<KidsPessoa[] | null>(consulta('ObterPessoasMaioresDeIdade', { filtro: pesquisa }));
+  }
+
+  concederAutorizacao(dados: Autorizacao) {
+    return this.http.post<RespostaComando>('concederAutorizacaoEmLote', dados);
+  }
+
+  revogarAutorizacao(dados: Autorizacao) {
+    return this.http.post<RespostaComando>('revogarAutorizacao', dados);
+  }
+
+  /** Those of the signed-in person's children. */
+  obterOcorrencia(codPessoa = 0) {
+    return this.http.get<KidsOcorrencia[] | null>(consulta('ObterOcorrencia', { codPessoa }));
+  }
+
+  obterKidsMaterial() {
+    return this.http.get<KidsMaterial[] | null>('ObterKidsMaterial');
+  }
+
+  enviarNotificacaoResponsavel(mensagem: {
+    mensagemOcorrencia: string;
+    codKidsCheckin: number;
+    codPessoaResponsavelCheckin: number;
+  }) {
+    return this.http.post<RespostaComando>('EnviarNotificacaoResponsavel', mensagem);
+  }
+
+  // The record of presences of a worship service. No screen shows it.
+
+  get obterCultoSelecionado(): CultoComCheckin | undefined {
+    return this.cultoSelecionado();
+  }
+
+  adicionarCultoSelecionado(culto?: CultoComCheckin): void {
+    this.cultoSelecionado.set(culto);
+  }
+
+  liberarBotaoKids() {
+    return this.http.get('LiberarBotaoKids');
+  }
+
+  obterCultoCheckin() {
+    return this.http.get('ObterCultoCheckin');
+  }
+
+  obterKids() {
+    return this.http.get(consulta('ObterKids', { codigoKidsCheckin: this.cultoSelecionado()?.codigo }));
+  }
+
+  obterParticipantePresente(codigoKids: number) {
+    const codigoCheckin = this.cultoSelecionado()?.codigo;
+    return this.http.get(consulta('ObterParticipantePresente', { codigoCheckin, codigoKids }));
+  }
+
+  salvarSaida(codigoKidsPresenca: number, codigoPessoaAutorizada: number, nomePessoaAutorizada: string) {
+    const saida = { codigoKidsPresenca, codigoPessoaAutorizada, nomePessoaAutorizada };
+    return this.http.post(consulta('SalvarSaida', saida), null);
+  }
+
+  excluirPresenca(codigoKidsPresenca: number) {
+    return this.http.post(consulta('ExcluirPresenca', { codigoKidsPresenca }), null);
+  }
+
+  obterLocal(codPessoa: number) {
+    return this.http.get(consulta('ObterLocal', { codPessoa }));
+  }
+
+  obterResponsavel(pesquisa: string) {
+    return this.http.get<KidsPessoa[] | null>(consulta('PesquisarResponsavelComFilho', { filtro: pesquisa }));
+  }
+}

@@ -1,0 +1,37 @@
+import { inject, Injectable } from '@angular/core';
+import { EMPTY, mergeMap, Observable, of } from 'rxjs';
+import { ToastService } from '@app/shared/infra/dialogos/toast.service';
+import { QrCodeService } from '@app/shared/infra/telefone/qrcode.service';
+
+/** The scanner also reads the barcodes of products: those are longer, or begin with 0. */
+const CODIGO = /^[1-9]\d{0,9}$/;
+
+/** The QR codes of the kids' area. A reading that gives nothing to work with ends in a notice, and nobody hears of it. */
+@Injectable({ providedIn: 'root' })
+export class LeituraKidsService {
+  private readonly leitor = inject(QrCodeService);
+  private readonly toast = inject(ToastService);
+
+  /** The code on the card or label of a guardian or a child. */
+  lerPessoa(): Observable<number> {
+    return this.ler((texto) => (CODIGO.test(texto) ? Number(texto) : undefined));
+  }
+
+  /** The printer's own text, as it stands there. */
+  lerImpressora(): Observable<string> {
+    return this.ler((texto) => (texto === '0' ? undefined : texto || undefined));
+  }
+
+  private ler<T>(entender: (texto: string) => T | undefined): Observable<T> {
+    return this.leitor.ler().pipe(
+      mergeMap((texto) => {
+        const lido = entender(texto);
+        if (lido === undefined) {
+          void this.toast.showNotificationMessage('Leitura cancelada...');
+          return EMPTY;
+        }
+        return of(lido);
+      }),
+    );
+  }
+}

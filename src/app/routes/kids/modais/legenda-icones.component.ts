@@ -1,0 +1,55 @@
+import { Component } from '@angular/core';
+import { fecharModal } from '@app/shared/infra/dialogos/fechar-modal';
+import { SharedModule } from '../../../shared/shared.module';
+import { MARCAS, SEM_RESERVA } from '../pecas/marcas';
+
+@Component({
+  selector: 'app-legenda-icones',
+  imports: [SharedModule],
+  template: `
+    <ion-content>
+      <ul>
+        <li>
+          <button type="button" (click)="fechar()"><i class="las la-times" aria-hidden="true"></i>Fechar</button>
+        </li>
+        @for (marca of marcas; track marca.icone) {
+          <li><i [class]="marca.icone" [class.alerta]="marca.alerta" aria-hidden="true"></i>{{ marca.texto }}</li>
+        }
+      </ul>
+    </ion-content>
+  `,
+  styles: `
+    ul {
+      margin: 0;
+      padding: var(--espaco-p) var(--espaco);
+      list-style: none;
+    }
+    li,
+    button {
+      display: flex;
+      align-items: center;
+      gap: 12px;
+      min-height: var(--toque);
+    }
+    button {
+      width: 100%;
+      padding: 0;
+      border: 0;
+      background: transparent;
+      color: inherit;
+      font: inherit;
+    }
+    i {
+      font-size: 1.5rem;
+    }
+    .alerta {
+      color: var(--ion-color-danger);
+      font-weight: 700;
+    }
+  `,
+})
+export class LegendaIconesComponent {
+  readonly fechar = fecharModal();
+
+  protected readonly marcas = [...MARCAS, SEM_RESERVA];
+}

@@ -1,0 +1,41 @@
+import { booleanAttribute, Component, computed, input } from '@angular/core';
+import { itensDaLista } from '@core/enums/select-item-selecao';
+import { InitControl } from '@core/forms/descricoes';
+import { OrvFormGroup } from '@core/forms/orv-form-group';
+import { KidsRetornoCheckin } from '@app/shared/entidades/kids/kids-checkin';
+import { KidsTipoProblema } from '@app/shared/entidades/kids/kids-tipo-problema';
+import { fecharModal } from '@app/shared/infra/dialogos/fechar-modal';
+import { SharedModule } from '../../../shared/shared.module';
+
+/** What a volunteer wants done again for one child. */
+export interface ResolucaoCheckin {
+  codPessoa: number;
+  /** Nothing when none was chosen, 0 for "NÃO INFORMADO". */
+  codSala: number | null;
+  processo: 'etiqueta' | 'checkin';
+}
+
+/** Explains what became of a child's check-in. A volunteer may choose among several rooms and try again. */
+@Component({
+  selector: 'app-modal-resolucao-checkin',
+  imports: [SharedModule],
+  templateUrl: './modal-resolucao-checkin.component.html',
+})
+export class ModalResolucaoCheckinComponent {
+  readonly dadosCheckin = input.required<KidsRetornoCheckin>();
+  /** A guardian only reads. */
+  readonly modoResponsavel = input(false, { transform: booleanAttribute });
+
+  readonly fechar = fecharModal<ResolucaoCheckin>();
+
+  protected readonly Problema = KidsTipoProblema;
+  protected readonly orvFormGroup = new OrvFormGroup<{ codSalinha: number | null }>({ codSalinha: new InitControl() });
+  protected readonly salinhasItens = computed(
+    () => itensDaLista(this.dadosCheckin().multiplasSalas, 'codigo', 'descricao') ?? [],
+  );
+
+  protected fecharModalPor(processo: ResolucaoCheckin['processo']): void {
+    const codSala = this.orvFormGroup.getFormValue().codSalinha ?? null;
+    this.fechar({ codSala, codPessoa: this.dadosCheckin().codigo, processo });
+  }
+}

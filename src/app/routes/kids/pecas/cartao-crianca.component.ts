@@ -1,0 +1,72 @@
+import { booleanAttribute, Component, computed, input, output } from '@angular/core';
+import { KidsCrianca } from '@app/shared/entidades/kids/kids-crianca';
+import { AvatarComponent } from '@app/shared/components/avatar/avatar.component';
+import { MARCAS, SEM_RESERVA } from './marcas';
+
+/**
+ * A child in a list: photo, name and marks. Further lines stand between its tags, and what has `fim` at the right end:
+ *
+ *     <app-cartao-crianca [crianca]="crianca" (resultado)="modalResolucaoCheckin(crianca)">
+ *       <small>Reservado</small>
+ *       <app-chave-imediata fim ... />
+ *     </app-cartao-crianca>
+ *
+ * A child with the result of a check-in shows that alone, and the whole card opens it. So does any other
+ * `<button fim class="excluir linha-toda">`.
+ */
+@Component({
+  selector: 'app-cartao-crianca',
+  imports: [AvatarComponent],
+  template: `
+    <app-avatar [imgUrl]="crianca().foto" />
+    <span class="linha-texto">
+      <strong>{{ nome() }}</strong>
+      <ng-content />
+      @if (marcas().length) {
+        <span class="marcas">
+          @for (marca of marcas(); track marca.icone) {
+            <i role="img" [class]="marca.icone" [class.alerta]="marca.alerta" [attr.aria-label]="marca.texto"></i>
+          }
+        </span>
+      }
+    </span>
+    @if (crianca().retornoCheckin; as retorno) {
+      <button type="button" class="excluir linha-toda" (click)="resultado.emit()">
+        @if (retorno.tipoProblema) {
+          <i
+            class="las la-exclamation-triangle la-2x"
+            role="img"
+            [attr.aria-label]="nome() + ': check-in não realizado'"
+          ></i>
+        } @else {
+          <i class="las la-check-double la-2x" role="img" [attr.aria-label]="nome() + ': check-in realizado'"></i>
+        }
+      </button>
+    } @else {
+      <ng-content select="[fim]" />
+    }
+  `,
+  styleUrl: './cartao-crianca.component.scss',
+  host: { class: 'linha' },
+})
+export class CartaoCriancaComponent {
+  readonly crianca = input.required<KidsCrianca>();
+  /** For a volunteer who has to know the child by its full name. */
+  readonly nomeCompleto = input(false, { transform: booleanAttribute });
+  readonly semMarcas = input(false, { transform: booleanAttribute });
+  /** The church demands a reservation, and the child has none. */
+  readonly semReserva = input(false);
+  /** The child's result was tapped. */
+  readonly resultado = output<void>();
+
+  protected readonly nome = computed(() => {
+    const { nome, nomeAbreviado } = this.crianca();
+    return (!this.nomeCompleto() && nomeAbreviado) || nome || nomeAbreviado;
+  });
+  protected readonly marcas = computed(() => {
+    const crianca = this.crianca();
+    return this.semMarcas() || crianca.retornoCheckin
+      ? []
+      : [...MARCAS.filter(({ campo }) => crianca[campo]), ...(this.semReserva() ? [SEM_RESERVA] : [])];
+  });
+}

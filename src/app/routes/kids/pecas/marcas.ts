@@ -1,0 +1,23 @@
+import { KidsCrianca } from '@app/shared/entidades/kids/kids-crianca';
+
+export interface Marca {
+  icone: string;
+  texto: string;
+  /** Draws the eye. */
+  alerta?: boolean;
+}
+
+/** What a child's card tells at a glance, in this order. */
+export const MARCAS: (Marca & { campo: keyof KidsCrianca })[] = [
+  { campo: 'remedio', icone: 'las la-apple-alt', texto: 'Restrições' },
+  { campo: 'ehVisitante', icone: 'las la-seedling', texto: 'Visitante' },
+  { campo: 'ehDeficiente', icone: 'las la-wheelchair', texto: 'Pessoa com deficiência' },
+  { campo: 'ehAniversariante', icone: 'las la-birthday-cake', texto: 'Aniversariante' },
+  { campo: 'ehAlergico', icone: 'las la-allergies', texto: 'Alergias e Problemas Crônicos' },
+];
+
+export const SEM_RESERVA: Marca = {
+  icone: 'las la-calendar-times',
+  texto: 'Não tem reserva, reserva é obrigatória',
+  alerta: true,
+};

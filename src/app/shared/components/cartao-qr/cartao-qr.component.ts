@@ -1,0 +1,53 @@
+import { Component, computed, inject, input, output } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { QRCodeComponent } from 'angularx-qrcode';
+import { ImagemPadraoDirective } from '@app/shared/directives/imagem-padrao.directive';
+import { UploadService } from '@app/shared/infra/arquivos/upload.service';
+
+/**
+ * A person's card, alone on its screen or modal: the QR code holds exactly the text of `codigo`. Further lines stand
+ * between its tags, what has `rodape` beside the code.
+ */
+@Component({
+  selector: 'app-cartao-qr',
+  imports: [ImagemPadraoDirective, IonContent, QRCodeComponent],
+  template: `
+    <ion-content>
+      <button type="button" id="btn-fechar-carteirinha" aria-label="Fechar" (click)="fechar.emit()">
+        <i class="las la-times-circle" aria-hidden="true"></i>
+      </button>
+      <main>
+        <img class="foto" alt="" default="/assets/orvalia.png" [src]="foto()" />
+        @if (codigo()) {
+          <qrcode errorCorrectionLevel="M" elementType="img" [alt]="alt()" [qrdata]="codigo()" [width]="200" />
+        }
+        <p class="igreja">{{ nomeIgreja() }}</p>
+        <h1>{{ nome() }}</h1>
+        @if (arrolamento()) {
+          <p><i class="las la-flag" aria-hidden="true"></i> {{ arrolamento() }}</p>
+        }
+        <ng-content />
+        <footer>
+          <div>
+            <small>Código</small>
+            <strong>{{ codigo() }}</strong>
+          </div>
+          <ng-content select="[rodape]" />
+        </footer>
+      </main>
+    </ion-content>
+  `,
+  styleUrl: './cartao-qr.component.scss',
+})
+export class CartaoQrComponent {
+  readonly codigo = input.required<string>();
+  readonly nome = input.required<string | undefined>();
+  readonly alt = input('QR code da carteirinha');
+  readonly urlFoto = input<string | null>();
+  readonly nomeIgreja = input<string | null>();
+  readonly arrolamento = input<string | null>();
+  readonly fechar = output<void>();
+
+  protected readonly foto = computed(() => this.upload.getUrlAssets(this.urlFoto()));
+  private readonly upload = inject(UploadService);
+}
