@@ -1,4 +1,14 @@
+import type { Page } from '../base.ts';
 import type { Tela } from '../telas.ts';
+
+const LARISSA = '140/Larissa Rezende Pereira';
+
+/** By its place: some tests change every text. */
+const escolherQuestionario = async (page: Page) => {
+  await page.locator('ion-select').click();
+  await page.getByRole('radio').first().click();
+  await page.getByRole('button', { name: 'Confirmar' }).click();
+};
 
 export const comunidade: Tela[] = [
   { nome: 'Aniversários', endereco: '/Home.Aniversariantes' },
@@ -10,4 +20,19 @@ export const comunidade: Tela[] = [
   { nome: 'Visitantes', endereco: '/visitantesTotalizacao', quem: 'lider' },
   { nome: 'Visitantes de um mês', endereco: '/visitantesTotalizacao', quem: 'lider', passos: ['Células'] },
   { nome: 'Visitantes, celebração', endereco: '/visitantesTotalizacao', quem: 'lider', passos: ['Novo'] },
+  { nome: 'Aconselhamento', endereco: `/Home.PessoaAconselhamento/${LARISSA}`, quem: 'lider' },
+  {
+    nome: 'Aconselhamento, excluir',
+    endereco: `/Home.PessoaAconselhamento/${LARISSA}`,
+    quem: 'lider',
+    passos: ['Excluir'],
+  },
+  { nome: 'Entrevista', endereco: `/Home.PessoaEntrevista/${LARISSA}`, quem: 'lider' },
+  {
+    nome: 'Entrevista, perguntas',
+    endereco: `/Home.PessoaEntrevista/${LARISSA}`,
+    quem: 'lider',
+    passos: [escolherQuestionario],
+  },
+  { nome: 'Timeline', endereco: '/Home.PessoaCurriculo' },
 ];

@@ -1,4 +1,5 @@
 import { criarCelebracoes, type Celebracao } from './celebracoes.ts';
+import { criarAcompanhamentos } from './acompanhamento.ts';
 import { criarFeed, type Feed } from './feed.ts';
 import { criarCadastros } from './cadastros.ts';
 import { criarKids } from './kids.ts';
@@ -14,7 +15,11 @@ export interface Publicacao {
 
 /** Everything that the service keeps; the endpoints read and change it in memory. */
 export interface Dados
-  extends ReturnType<typeof criarCadastros>, ReturnType<typeof criarRegistrosDoMembro>, ReturnType<typeof criarKids> {
+  extends
+    ReturnType<typeof criarCadastros>,
+    ReturnType<typeof criarRegistrosDoMembro>,
+    ReturnType<typeof criarKids>,
+    ReturnType<typeof criarAcompanhamentos> {
   enderecoDosArquivos: string;
   /** Flags and texts that replace those of the portal's configuration. */
   portal: Record<string, unknown>;
@@ -39,5 +44,6 @@ export function criarDados(): Dados {
     ...registros,
     ...criarKids(pessoas, registros.fichasMedicas),
     ...criarCadastros(pessoas),
+    ...criarAcompanhamentos(pessoas),
   };
 }

@@ -54,4 +54,20 @@ export default [
     loadComponent: () =>
       import('./visitantes/visitantes-totalizacao.component').then((m) => m.VisitantesTotalizacaoComponent),
   },
+  {
+    path: features.aconselhamento.path,
+    loadComponent: () => import('./aconselhamento/aconselhamento.component').then((m) => m.AconselhamentoComponent),
+  },
+  {
+    path: features.entrevista.path,
+    loadComponent: () => import('./entrevista/entrevista.component').then((m) => m.EntrevistaComponent),
+  },
+  {
+    path: features.timelineUsuario.path,
+    loadComponent: () => import('./timeline/timeline.component').then((m) => m.TimelineComponent),
+  },
+  {
+    path: features.timeline.path,
+    loadComponent: () => import('./timeline/timeline.component').then((m) => m.TimelineComponent),
+  },
 ] satisfies Routes;

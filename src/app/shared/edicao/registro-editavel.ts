@@ -17,7 +17,7 @@ interface Passos<T> {
   sucesso: string;
 }
 
-const NAO_LIDO = 'Os dados ainda não foram carregados. Confira-os assim que aparecerem e salve novamente.';
+export const NAO_LIDO = 'Os dados ainda não foram carregados. Confira-os assim que aparecerem e salve novamente.';
 
 const informado = (valor: unknown) => valor !== null && valor !== undefined && valor !== '';
 

@@ -5,7 +5,7 @@ import { Opcao } from '@app/shared/entidades/opcao';
 
 /** One entry of a catalogue of the service; `selecao` tells whether the person has it. */
 export interface ItemSelecao extends Opcao {
-  selecao: boolean;
+  selecao?: boolean;
 }
 
 /**
@@ -31,7 +31,7 @@ export function codigosSelecionados(itens: ItemSelecao[], guardados: string | nu
           color="success"
           [attr.aria-label]="item.descricao"
           [class.iosToggle]="isIos"
-          [checked]="item.selecao"
+          [checked]="!!item.selecao"
           (ionChange)="alternar.emit(item)"
         />
       </div>

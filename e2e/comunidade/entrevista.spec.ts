@@ -1,0 +1,71 @@
+import { campo, escolher, expect, segurar, test, type Page } from '../base.ts';
+
+const LIDER = { codigo: 102, nome: 'Josué Nogueira Campos', email: 'lider@veredaviva.example', senha: '' };
+const ENTREVISTA = '/Home.PessoaEntrevista/140/Larissa';
+const MEMBRESIA = 'Entrevista de membresia';
+const CHEGADA = 'Acompanhamento de recém-chegados e de pessoas vindas de outras igrejas';
+
+const escolherQuestionario = (page: Page, nome: string) => escolher(page, 'Selecione o Questionário', nome);
+const salvar = (page: Page) => page.getByRole('button', { name: 'Salvar Respostas' }).click();
+
+test.beforeEach(({ entrar }) => entrar(LIDER));
+
+test('writes the answers back whole, with those that it does not show or offer', async ({ page, servico, abrir }) => {
+  await abrir(ENTREVISTA);
+  await escolherQuestionario(page, MEMBRESIA);
+  await expect(page.getByText('Ore com a pessoa')).toBeVisible();
+  await campo(page, 'Há quantos anos frequenta a nossa igreja?').fill('4');
+  await escolher(page, 'Já foi batizado(a) nas águas?', 'Não');
+  await page.getByRole('switch', { name: 'Acompanhamento' }).click();
+  const antes = structuredClone(servico.dados.respostas.de(140).filter(({ codQuestionario }) => codQuestionario === 4));
+  await salvar(page);
+  await expect(page.getByText('Entrevista Salva com Sucesso...')).toBeVisible();
+
+  const [{ endereco, corpo }] = servico.pedidosDe('SalvarEntrevista');
+  expect(endereco).toBe('SalvarEntrevista?CodigoPessoa=140&CodigoQuestionario=4&AptoMembro=true&Acompanhamento=true');
+  antes[1].descResposta = 4;
+  antes[2].descResposta = 'Não';
+  expect(corpo).toEqual(antes);
+  expect(Object.keys((corpo as object[])[4])).toHaveLength(7);
+});
+
+test('keeps the answers when the service refuses them', async ({ page, servico, abrir }) => {
+  servico.mudar('SalvarEntrevista', { corpo: 'O questionário foi encerrado.' });
+  await abrir(ENTREVISTA);
+  await escolherQuestionario(page, CHEGADA);
+  await campo(page, 'Tem algum pedido de oração?').fill('Pela mãe');
+  await salvar(page);
+  await expect(page.getByText('O questionário foi encerrado.')).toBeVisible();
+  await expect(campo(page, 'Tem algum pedido de oração?')).toHaveValue('Pela mãe');
+});
+
+test('never shows or writes the questions of another questionnaire', async ({ page, servico, abrir }) => {
+  await abrir(ENTREVISTA);
+  const soltar = await segurar(page, /ObterListaPerguntaResposta\?CodigoQuestionario=4/);
+  await escolherQuestionario(page, MEMBRESIA);
+  await salvar(page);
+  await expect(page.getByText('Os dados ainda não foram carregados.')).toBeVisible();
+  await escolherQuestionario(page, CHEGADA);
+  await expect(campo(page, 'Tem algum pedido de oração?')).toBeVisible();
+  await soltar();
+  await salvar(page);
+  await expect(page.getByText('Entrevista Salva com Sucesso...')).toBeVisible();
+  await expect(page.getByText('Como foi o seu encontro com Jesus?')).toBeHidden();
+  expect(servico.pedidosDe('SalvarEntrevista').map(({ corpo }) => corpo)).toEqual([
+    [expect.objectContaining({ codQuestionario: 7 }), expect.objectContaining({ codQuestionario: 7 })],
+  ]);
+});
+
+test('does not write over a decision that could not be read', async ({ page, servico, abrir }) => {
+  servico.mudar('BuscarEntrevista', { status: 500, vezes: 2 });
+  await abrir(ENTREVISTA);
+  await escolherQuestionario(page, CHEGADA);
+  await expect(campo(page, 'Tem algum pedido de oração?')).toBeVisible();
+  await salvar(page);
+  await expect(page.getByText('Não foi possível concluir a operação.')).toBeVisible();
+  expect(servico.pedidosDe('SalvarEntrevista')).toEqual([]);
+  await salvar(page);
+  await expect(page.getByText('Entrevista Salva com Sucesso...')).toBeVisible();
+  expect(servico.pedidosDe('SalvarEntrevista')[0].endereco).toContain('&AptoMembro=true&Acompanhamento=false');
+  await expect(page.getByRole('switch', { name: 'Apto a Membresia' })).toBeChecked();
+});

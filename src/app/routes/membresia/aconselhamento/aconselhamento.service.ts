@@ -1,0 +1,48 @@
+import { HttpClient } from '@angular/common/http';
+import { inject, Injectable } from '@angular/core';
+import { ItemSelecao } from '@app/shared/components/itens-selecao/itens-selecao.component';
+import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
+
+/** One counselling of a person, as the service keeps it. */
+export interface Atendimento {
+  codigo: number;
+  data?: string | null;
+  ultimaAlteracao?: string | null;
+  codAtendente: number;
+  nomeAtendente?: string | null;
+  /** The areas of care, written out by the service. */
+  areaAtendimento?: string | null;
+  /** May hold formatting. */
+  descricao?: string | null;
+}
+
+export interface NovoAtendimento {
+  CodPessoa: number;
+  CodAtendente: number;
+  Descricao: string;
+  /** Every code is followed by a comma: "5,9,". */
+  AreaAtendimento: string;
+}
+
+@Injectable({ providedIn: 'root' })
+export class AconselhamentoService {
+  private readonly http = inject(HttpClient);
+
+  obterListaAreaAtendimento() {
+    return this.http.get<ItemSelecao[] | null>('ListarAreaAtendimento');
+  }
+
+  obterListaAtendimento(codigo: number) {
+    return this.http.get<Atendimento[] | null>(consulta('ListarAtendimento', { CodigoParticipante: codigo }));
+  }
+
+  salvarAconselhamento(atendimento: NovoAtendimento) {
+    return this.http.post('SalvarAconselhamento', atendimento, { responseType: 'text' });
+  }
+
+  excluirAconselhamento(codAtendimento: number) {
+    return this.http.post(consulta('ExcluirAtendimento', { CodAtendimento: codAtendimento }), null, {
+      responseType: 'text',
+    });
+  }
+}
