@@ -7,6 +7,7 @@ import { Telefone } from './telefone.ts';
 export { expect, type Page };
 
 export const MEMBRO = { codigo: 101, nome: 'Marina Duarte Prado', email: 'membro@veredaviva.example', senha: SENHA };
+export const LIDER = { ...MEMBRO, codigo: 102, nome: 'Josué Nogueira Campos', email: 'lider@veredaviva.example' };
 
 /**
  * A text field on view, by its label: the pages below keep theirs, and the framework sometimes lays a locked copy over

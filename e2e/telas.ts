@@ -1,4 +1,4 @@
-import { abrirAba, campo, MEMBRO, test as base, type Page } from './base.ts';
+import { abrirAba, campo, LIDER, test as base, type Page } from './base.ts';
 import { comunidade } from './comunidade/telas.ts';
 import { igrejas } from './igrejas/telas.ts';
 import { kids } from './kids/telas.ts';
@@ -83,7 +83,6 @@ const membresia: Tela[] = [
 
 export const telas: Tela[] = [...entrada, ...casca, ...home, ...membresia, ...comunidade, ...igrejas, ...kids];
 
-const LIDER = { ...MEMBRO, codigo: 102, email: 'lider@veredaviva.example' };
 /** Longer than the framework's own movements. */
 const SOSSEGO = 500;
 

@@ -1,6 +1,5 @@
-import { campo, escolher, expect, segurar, test, type Page } from '../base.ts';
+import { campo, escolher, expect, LIDER, segurar, test, type Page } from '../base.ts';
 
-const LIDER = { codigo: 102, nome: 'Josué Nogueira Campos', email: 'lider@veredaviva.example', senha: '' };
 const ENTREVISTA = '/Home.PessoaEntrevista/140/Larissa';
 const MEMBRESIA = 'Entrevista de membresia';
 const CHEGADA = 'Acompanhamento de recém-chegados e de pessoas vindas de outras igrejas';

@@ -1,6 +1,4 @@
-import { expect, MEMBRO, test } from '../base.ts';
-
-const LIDER = { codigo: 102, nome: 'Josué Nogueira Campos', email: 'lider@veredaviva.example', senha: '' };
+import { expect, LIDER, MEMBRO, test } from '../base.ts';
 
 for (const [endereco, quem, codigo] of [
   ['/Home.PessoaCurriculo', MEMBRO, 101],

@@ -21,6 +21,19 @@ import { Entrevista, EntrevistaService, PerguntaResposta } from './entrevista.se
 /** The service's own kind for questionnaires of interviews. */
 const TIPO_EVENTO = 'B';
 
+const CAMPOS = [
+  'selecao',
+  'instrucao',
+  'descResposta',
+  'descPergunta',
+  'codPergunta',
+  'codQuestionario',
+  'tipoResposta',
+] as const;
+
+const questionarioForm = (pergunta?: PerguntaResposta) =>
+  new InitGroup(Object.fromEntries(CAMPOS.map((campo) => [campo, new InitControl(pergunta?.[campo])])));
+
 type GrupoDaPergunta = FormGroup<{ [Campo in keyof PerguntaResposta]: FormControl<PerguntaResposta[Campo]> }>;
 
 /** A leader writes down a person's answers to a questionnaire, and what became of the interview. */
@@ -28,19 +41,7 @@ type GrupoDaPergunta = FormGroup<{ [Campo in keyof PerguntaResposta]: FormContro
   selector: 'app-entrevista',
   imports: [SharedModule, PerguntaComponent],
   templateUrl: './entrevista.component.html',
-  styles: `
-    .pessoa {
-      margin-top: 0;
-      overflow-wrap: anywhere;
-    }
-    .instrucao {
-      margin: var(--espaco-p) 0 var(--espaco);
-      white-space: pre-line;
-    }
-    h2 {
-      margin-top: var(--espaco-g);
-    }
-  `,
+  styleUrl: './entrevista.component.scss',
 })
 export class EntrevistaComponent {
   private readonly service = inject(EntrevistaService);
@@ -56,7 +57,7 @@ export class EntrevistaComponent {
     Entrevista & { codQuestionario: number | null; perguntaResposta: PerguntaResposta[] }
   >({
     codQuestionario: new InitControl(),
-    perguntaResposta: new InitArray((pergunta?: PerguntaResposta) => this.questionarioForm(pergunta)),
+    perguntaResposta: new InitArray(questionarioForm),
     aptoMembro: new InitControl(false),
     acompanhamento: new InitControl(false),
   });
@@ -102,18 +103,6 @@ export class EntrevistaComponent {
         ),
       )
       .subscribe(() => void this.toast.showSuccessMessage('Entrevista Salva com Sucesso...'));
-  }
-
-  private questionarioForm(pergunta?: PerguntaResposta): InitGroup {
-    return new InitGroup({
-      selecao: new InitControl(pergunta?.selecao),
-      instrucao: new InitControl(pergunta?.instrucao),
-      descResposta: new InitControl(pergunta?.descResposta),
-      descPergunta: new InitControl(pergunta?.descPergunta),
-      codPergunta: new InitControl(pergunta?.codPergunta),
-      codQuestionario: new InitControl(pergunta?.codQuestionario),
-      tipoResposta: new InitControl(pergunta?.tipoResposta),
-    });
   }
 
   private obterQuestionario(codigo: number) {
