@@ -101,7 +101,7 @@ test('says what could not be read and what is empty, and tries again', async ({ 
   await expect(deNovo).toHaveCount(0);
 });
 
-test('opens a highlight whose screen belongs to the portal', async ({ page, entrar, abrir, servico }) => {
+test('opens the devotional plan of a highlight', async ({ page, entrar, abrir, servico }) => {
   servico.mudar('ObterMediaDestaques', {
     corpo: [{ codigo: 4, tipo: 'Devocional', titulo: 'Água no deserto', origem: 1 }],
   });
@@ -109,6 +109,7 @@ test('opens a highlight whose screen belongs to the portal', async ({ page, entr
   await abrir('/home');
   await page.getByRole('button', { name: 'Água no deserto' }).click();
   await expect(page).toHaveURL(/\/r\/membresiadevocionais\/devocionais\/detalhes\/4$/);
+  await expect(page.getByRole('heading', { name: 'Uma palavra por dia' })).toBeVisible();
 });
 
 test('opens the user menu over the feed', async ({ page, entrar, abrir }) => {

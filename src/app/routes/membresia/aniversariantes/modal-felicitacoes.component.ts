@@ -23,13 +23,13 @@ import { Aniversariante } from './aniversariante';
         <app-text-area-input name="mensagem" label="Mensagem" />
         <div class="botoes">
           <ion-button expand="block" (click)="fechar()">Cancelar</ion-button>
-          @if (gravacao.emCurso()) {
-            <ion-button expand="block" class="btn-fill-titulo" [disabled]="true">
+          <ion-button expand="block" class="btn-fill-titulo" [disabled]="gravacao.emCurso()" (click)="enviarMensagem()">
+            @if (gravacao.emCurso()) {
               <ion-spinner class="mr-2" aria-hidden="true" />Publicando
-            </ion-button>
-          } @else {
-            <ion-button expand="block" class="btn-fill-titulo" (click)="enviarMensagem()">Publicar</ion-button>
-          }
+            } @else {
+              Publicar
+            }
+          </ion-button>
         </div>
       </orv-form>
     </ion-content>
@@ -38,11 +38,6 @@ import { Aniversariante } from './aniversariante';
     p {
       margin: 0;
       overflow-wrap: anywhere;
-    }
-    .botoes {
-      display: grid;
-      grid-template-columns: 1fr 1fr;
-      gap: var(--espaco-p);
     }
     ion-spinner {
       width: 20px;

@@ -21,26 +21,21 @@ import { DevocionalDia, DevocionalService } from './devocional.service';
       </article>
     </ion-content>
     <ion-footer class="ion-no-border">
-      <div class="tela">
+      <div class="tela botoes">
         <ion-button expand="block" (click)="closeModal()">Fechar</ion-button>
-        @if (devocional().lido()) {
-          <ion-button expand="block" (click)="marcarComoLido()">
+        <ion-button expand="block" [class.btn-fill-titulo]="!devocional().lido()" (click)="marcarComoLido()">
+          @if (devocional().lido()) {
             <i class="las la-check mr-2" aria-hidden="true"></i>Lido
-          </ion-button>
-        } @else {
-          <ion-button expand="block" class="btn-fill-titulo" (click)="marcarComoLido()">Marcar como Lido</ion-button>
-        }
+          } @else {
+            Marcar como Lido
+          }
+        </ion-button>
       </div>
     </ion-footer>
   `,
   styles: `
     .versiculo {
       font-style: italic;
-    }
-    ion-footer .tela {
-      display: grid;
-      grid-template-columns: 1fr 1fr;
-      gap: var(--espaco-p);
     }
   `,
 })
