@@ -19,14 +19,6 @@ const BANNER = '/assets/orvalia-banner-default.png';
   selector: 'app-devocionais-detalhe',
   imports: [IonHeader, IonTitle, IonToolbar, SharedModule],
   templateUrl: './devocionais-detalhe.component.html',
-  styles: `
-    .linha-titulo {
-      font-weight: 400;
-    }
-    .dia {
-      font-weight: 700;
-    }
-  `,
 })
 export class DevocionaisDetalheComponent implements ViewWillEnter {
   private readonly darLugar = darLugar();

@@ -21,19 +21,24 @@ import { DevocionalDia, DevocionalService } from './devocional.service';
       </article>
     </ion-content>
     <ion-footer class="ion-no-border">
-      <div class="tela botoes">
-        <ion-button expand="block" (click)="closeModal()">Fechar</ion-button>
-        <ion-button expand="block" [class.btn-fill-titulo]="!devocional().lido()" (click)="marcarComoLido()">
-          @if (devocional().lido()) {
-            <i class="las la-check mr-2" aria-hidden="true"></i>Lido
-          } @else {
-            Marcar como Lido
-          }
-        </ion-button>
+      <div class="tela">
+        <div class="botoes">
+          <ion-button expand="block" (click)="closeModal()">Fechar</ion-button>
+          <ion-button expand="block" [class.btn-fill-titulo]="!devocional().lido()" (click)="marcarComoLido()">
+            @if (devocional().lido()) {
+              <i class="las la-check mr-2" aria-hidden="true"></i>Lido
+            } @else {
+              Marcar como Lido
+            }
+          </ion-button>
+        </div>
       </div>
     </ion-footer>
   `,
   styles: `
+    h1 {
+      margin-bottom: var(--espaco);
+    }
     .versiculo {
       font-style: italic;
     }
