@@ -1,3 +1,9 @@
 import { Routes } from '@angular/router';
+import { features_kids as features } from '@app/shared/infra/features/kids';
 
-export default [] satisfies Routes;
+export default [
+  {
+    path: features.participante.path,
+    loadComponent: () => import('./participante/participante.component').then((m) => m.ParticipanteComponent),
+  },
+] satisfies Routes;
