@@ -1,4 +1,5 @@
 import type { Area } from '../../pedido.ts';
 import { agenda } from './agenda.ts';
+import { reservas } from './reservas.ts';
 
-export const igrejas: Area[] = [agenda];
+export const igrejas: Area[] = [agenda, reservas];

@@ -50,11 +50,14 @@ export const familia: Area = (dados) => {
     'GET BuscarParentes': ({ consulta: { CodigoPessoa, Pesquisa } }) =>
       procurar(Pesquisa, ({ codigo }) => codigo !== Number(CodigoPessoa)),
 
-    'GET ListarParentes': ({ consulta: { CodigoPessoa } }) =>
-      dados.parentes.de(CodigoPessoa).map((parente) => {
-        const pessoa = dados.pessoas.find(({ codigo }) => codigo === parente.codParente);
-        return { ...parente, nomeParente: pessoa?.nome, foto: pessoa?.urlFoto, codigo: parente.codParente };
-      }),
+    'GET ListarParentes': ({ consulta: { CodigoPessoa, apenasMoraJunto }, pessoa }) =>
+      dados.parentes
+        .de(Number(CodigoPessoa) || pessoa.codigo)
+        .filter(({ moraJunto }) => apenasMoraJunto !== 'true' || moraJunto === 'SIM')
+        .map((parente) => {
+          const { nome, urlFoto } = dados.pessoas.find(({ codigo }) => codigo === parente.codParente) ?? {};
+          return { ...parente, nomeParente: nome, foto: urlFoto, codigo: parente.codParente };
+        }),
     'POST SalvarParentes': ({ consulta: { CodigoPessoa, CodigoParente, CodigoParentesco, MoraJunto } }) => {
       const parentes = dados.parentes.de(CodigoPessoa);
       const codParente = Number(CodigoParente);

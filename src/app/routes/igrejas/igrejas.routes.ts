@@ -10,4 +10,13 @@ export default [
     path: features.institucional.path,
     loadComponent: () => import('./institucional/institucional.component').then((m) => m.InstitucionalComponent),
   },
+  {
+    path: features.reservaVagas.path,
+    loadComponent: () => import('./presenca-culto/presenca-culto.component').then((m) => m.PresencaCultoComponent),
+  },
+  {
+    path: features.cultoSelecionado.path,
+    loadComponent: () =>
+      import('./culto-selecionado/culto-selecionado.component').then((m) => m.CultoSelecionadoComponent),
+  },
 ] satisfies Routes;

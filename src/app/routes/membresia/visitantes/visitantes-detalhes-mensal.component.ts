@@ -66,7 +66,7 @@ export class VisitantesDetalhesMensalComponent implements OnInit {
   }));
   protected readonly abas = computed(() => [
     { texto: 'Celebrações', icone: calendarOutline },
-    { texto: this.descricaoPg(), icone: peopleOutline },
+    { texto: this.descricaoPg(), nome: 'Pequenos grupos', icone: peopleOutline },
   ]);
   protected readonly tipo = computed(() => (this.filtrarPor() === 0 ? 'celebração' : this.descricaoPg()));
   private readonly descricaoPg = computed(() => String(this.contexto.configuracoesPortal?.descPequenosGrupos ?? ''));

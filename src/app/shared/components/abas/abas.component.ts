@@ -7,7 +7,7 @@ import { IonSegmentButton } from '@ionic/angular/ion-segment-button';
 export interface Aba {
   texto: string;
   /** A picture of the icon set: `import { people } from 'ionicons/icons'`. */
-  icone: string;
+  icone?: string;
   /** For those who don't see the icon, where a church may have left the text empty. */
   nome?: string;
 }
@@ -23,7 +23,9 @@ export interface Aba {
     <ion-segment class="toolbar-segments" [scrollable]="true" [value]="aba()" (ionChange)="escolher($event.target)">
       @for (item of abas(); track $index) {
         <ion-segment-button [value]="$index" [attr.aria-label]="item.texto ? null : item.nome">
-          <ion-icon aria-hidden="true" [icon]="item.icone" />
+          @if (item.icone) {
+            <ion-icon aria-hidden="true" [icon]="item.icone" />
+          }
           @if (item.texto) {
             <ion-label>{{ item.texto }}</ion-label>
           }
@@ -43,7 +45,7 @@ export interface Aba {
     }
     ion-segment-button {
       flex: 1 0 auto;
-      min-width: 100px;
+      min-width: min(100px, 25%);
     }
   `,
 })

@@ -1,0 +1,160 @@
+import { abrirAba, campo, expect, MEMBRO, segurar, test, type Page } from '../base.ts';
+
+const LISTA = '/Home.ConfirmacaoPresencaCulto';
+const RESERVA = '/igrejascultoSelecionado';
+const [CONJUGE, FILHA] = [108, 117];
+
+const culto = (codigo: string, cultoDescricao: string) => {
+  const dataCelebracao = `${codigo.split('#')[1]}T00:00:00`;
+  return { codigo, cultoDescricao, dataCelebracao, horaInicial: '19:30', nomeIgreja: 'Sede' };
+};
+const CULTOS = [culto('12#2026-03-05', 'Culto de hoje'), culto('13#2026-03-06', 'Culto de amanhã')];
+
+const presenca = (page: Page, nome: string) => page.getByRole('switch', { name: `Presença de ${nome}` });
+const reservar = (page: Page) => page.getByRole('button', { name: 'Reservar', exact: true });
+const fechar = async (page: Page) => {
+  await page.getByRole('button', { name: 'Fechar' }).click();
+  await page.locator('ion-modal').waitFor({ state: 'detached' });
+};
+
+test.beforeEach(({ entrar }) => entrar());
+
+test('reserves for the household, and finds it so the next time', async ({ page, servico, abrir }) => {
+  await abrir(LISTA);
+  await fechar(page);
+  await abrirAba(page, 'Todos');
+  const celebracao = page.getByRole('button', { name: 'Celebração da noite' }).first();
+  await celebracao.click();
+  await expect(page.getByText('86 Disponíveis')).toBeVisible();
+  for (const nome of ['Marina', 'Diego', 'Mariana']) {
+    await presenca(page, nome).click();
+  }
+  await page.getByRole('button', { name: '0 Acompanhantes' }).first().click();
+  await campo(page, `Quantos acompanhantes ${MEMBRO.nome} irá levar?`).fill('2');
+  await page.getByRole('button', { name: 'Salvar' }).click();
+  await reservar(page).dblclick();
+  await expect(page.getByText('Reserva efetuada com sucesso!')).toBeVisible();
+  await expect(page.getByText('81 Disponíveis')).toBeVisible();
+
+  await page.goBack();
+  await celebracao.click();
+  await expect(page.getByRole('button', { name: '2 Acompanhantes' })).toBeVisible();
+  await presenca(page, 'Diego').click();
+  await reservar(page).click();
+  await expect(page.getByText('82 Disponíveis')).toBeVisible();
+  const gravadas = servico.pedidosDe('SalvarConfirmacaoCulto');
+  expect(gravadas.map(({ corpo }) => corpo)).toEqual(
+    [true, false].map((conjugeVai) => [
+      { codPessoa: MEMBRO.codigo, presenca: true, qtdeVisitantes: 2 },
+      { codPessoa: CONJUGE, presenca: conjugeVai, qtdeVisitantes: 0 },
+      { codPessoa: FILHA, presenca: true, qtdeVisitantes: 0 },
+    ]),
+  );
+  expect(gravadas[0].endereco).toMatch(/\?informacoesCulto=12%23\d{4}-\d{2}-\d{2}$/);
+});
+
+test('reserves at the celebration that was chosen last, also on a page that is still open', async ({
+  page,
+  servico,
+  entregar,
+}) => {
+  servico.mudar('ComboCultoCalendarioHojeAmanha', { corpo: CULTOS });
+  servico.mudar('ObterQtdeConfirmacoesCulto', { corpo: { quantidadeMaximaDePessoa: 10, quantidadeAtual: 12 } });
+  servico.mudar('ObterConfirmacoesCulto', { corpo: [{ codPessoa: MEMBRO.codigo, qtdeVisitantes: null }] });
+  servico.mudar('SalvarConfirmacaoCulto', { corpo: '' });
+  await entregar(RESERVA, culto('11#2026-03-01', 'Culto da agenda'), 'CULTO');
+  await expect(page.getByText('-2 Disponíveis')).toBeVisible();
+
+  await page.getByRole('button', { name: 'Abrir o menu' }).click();
+  await page.locator('ion-menu').getByText('Reserva de vagas').click();
+  await fechar(page);
+  await abrirAba(page, 'Todos');
+  const soltar = await segurar(page, /ObterConfirmacoesCulto/);
+  await page.getByRole('button', { name: 'Culto de amanhã' }).click();
+  await expect(page.getByText('Culto da agenda')).toBeHidden();
+  await expect(reservar(page)).toBeDisabled();
+  await soltar();
+  await reservar(page).click();
+  await expect(page.getByText('Reserva efetuada')).toBeVisible();
+  expect(servico.pedidosDe('SalvarConfirmacaoCulto')[0].endereco).toContain('13%232026-03-06');
+});
+
+test('says why a reservation was refused, and keeps the choices', async ({ page, servico, entregar }) => {
+  servico.mudar('ObterQtdeConfirmacoesCulto', { queda: true, vezes: 1 });
+  await entregar(RESERVA, CULTOS[0], 'CULTO');
+  await expect(page.getByText('Não foi possível carregar')).toBeVisible();
+  await expect(reservar(page)).toBeDisabled();
+
+  servico.mudar('ObterQtdeConfirmacoesCulto', { corpo: { quantidadeMaximaDePessoa: 10, quantidadeAtual: 10 } });
+  servico.mudar('ObterConfirmacoesCulto', { corpo: [{ codPessoa: CONJUGE, qtdeVisitantes: 3 }] });
+  servico.mudar('SalvarConfirmacaoCulto', { status: 400, corpo: 'Não há vagas.' });
+  await page.getByRole('button', { name: 'Tentar novamente' }).click();
+  await presenca(page, 'Marina').click();
+  await presenca(page, 'Diego').click();
+  await reservar(page).click();
+  await expect(page.locator('ion-toast')).toContainText('Reserva não efetuada');
+  await expect(page.locator('ion-toast')).toContainText('Não há vagas.');
+  await expect(presenca(page, 'Marina')).toBeChecked();
+  await presenca(page, 'Diego').click();
+  await expect(page.getByRole('button', { name: '0 Acompanhantes' })).toHaveCount(2);
+});
+
+test('takes a number of companions, or none at all', async ({ page, servico, entregar }) => {
+  servico.mudar('ObterQtdeConfirmacoesCulto', { corpo: { quantidadeMaximaDePessoa: 10, quantidadeAtual: 0 } });
+  servico.mudar('ObterConfirmacoesCulto', { corpo: [{ codPessoa: MEMBRO.codigo, qtdeVisitantes: 3 }] });
+  await entregar(RESERVA, CULTOS[0], 'CULTO');
+  await page.getByRole('button', { name: '3 Acompanhantes' }).click();
+  const quantos = campo(page, `Quantos acompanhantes ${MEMBRO.nome} irá levar?`);
+  await expect(quantos).toHaveValue('3');
+  for (const [digitado, aviso] of [
+    ['', 'Quantidade de acompanhantes é obrigatório.'],
+    ['-1', 'Informe a quantidade em um número inteiro.'],
+  ]) {
+    await quantos.fill(digitado);
+    await page.getByRole('button', { name: 'Salvar' }).click();
+    await expect(page.getByText(aviso)).toBeVisible();
+  }
+  await page.mouse.click(195, 350); // beside the sheet
+  await page.locator('ion-modal').waitFor({ state: 'detached' });
+  await page.getByRole('button', { name: '3 Acompanhantes' }).click();
+  await fechar(page);
+  await expect(page.getByRole('button', { name: '0 Acompanhantes' })).toBeVisible();
+});
+
+test('narrows the celebrations to one day', async ({ page, servico, abrir }) => {
+  await page.clock.setFixedTime('2026-03-05T22:30:00');
+  servico.mudar('ComboCultoCalendarioHojeAmanha', { corpo: CULTOS });
+  await abrir(LISTA);
+  await fechar(page);
+  const vistos = page.locator('app-celebracao .linha-titulo');
+  await expect(vistos).toHaveText(['Culto de hoje']);
+  await abrirAba(page, 'Amanhã');
+  await expect(vistos).toHaveText(['Culto de amanhã']);
+
+  await abrirAba(page, 'Outro');
+  await page.getByRole('button', { name: 'Filtrar' }).click();
+  await fechar(page);
+  await expect(vistos).toHaveCount(2);
+  await expect(page.getByText('Celebrações em:')).toBeHidden();
+
+  await abrirAba(page, 'Hoje');
+  await abrirAba(page, 'Outro');
+  await page.getByRole('button', { name: 'Selecione a data' }).click();
+  await page.getByRole('button', { name: 'Confirmar' }).click();
+  await page.getByRole('button', { name: 'Filtrar' }).click();
+  await expect(page.getByText('Celebrações em: 05/03/2026')).toBeVisible();
+  await page.getByRole('button', { name: 'Limpar' }).click();
+  await expect(page.getByText('Celebrações em:')).toBeHidden();
+  await expect(vistos).toHaveText(['Culto de hoje']);
+});
+
+test('the text on reservations does not open over another screen', async ({ page, abrir }) => {
+  const soltar = await segurar(page, /ComboCultoCalendarioHojeAmanha/);
+  await abrir(LISTA);
+  await page.getByRole('button', { name: 'Abrir o menu' }).click();
+  await page.locator('ion-menu').getByText('Destaques').click();
+  await expect(page).toHaveURL(/home$/);
+  await soltar();
+  await page.waitForTimeout(600);
+  await expect(page.locator('ion-modal')).toHaveCount(0);
+});
