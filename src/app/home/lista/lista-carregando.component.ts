@@ -6,30 +6,20 @@ import { IonSkeletonText } from '@ionic/angular/ion-skeleton-text';
   selector: 'app-lista-carregando',
   imports: [IonSkeletonText],
   template: `
-    @for (linha of [1, 2, 3, 4]; track linha) {
-      @if (linha > 1) {
-        <ion-skeleton-text animated class="texto" />
-      }
-      <div class="fileira">
-        @for (cartao of [1, 2, 3]; track cartao) {
-          <ion-skeleton-text animated />
-        }
-      </div>
+    @for (cartao of [1, 2, 3, 4, 5, 6]; track cartao) {
+      <ion-skeleton-text animated />
     }
   `,
   styles: `
-    .fileira {
-      display: flex;
-      gap: 12px;
+    :host {
+      display: grid;
+      grid-template-columns: var(--colunas);
+      gap: var(--espaco) 12px;
     }
     ion-skeleton-text {
-      height: 100px;
+      height: var(--altura, 190px);
       margin: 0;
       border-radius: var(--canto-g);
-    }
-    .texto {
-      height: 14px;
-      margin: 12px 0;
     }
   `,
   host: { role: 'status', 'aria-label': 'Carregando' },

@@ -38,7 +38,9 @@ describe('RegistroEditavel', () => {
     registro.ler();
     form.updateFormGroup({ apelido: 'Nina' });
     registro.salvar();
+    expect([registro.carregando, registro.falha]).toEqual([true, undefined]);
     leituras[0].error(new Error());
+    expect([registro.carregando, registro.falha]).toEqual([false, new Error()]);
     registro.salvar();
     expect(gravados).toEqual([]);
     leituras[1].next({ codigo: 7, nome: 'Ana', apelido: '' });

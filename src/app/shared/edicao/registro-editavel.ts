@@ -33,6 +33,9 @@ export class RegistroEditavel<T> {
   private readonly toast = inject(ToastService);
   private readonly leituras = new Subject<void>();
   private readonly estado = signal<'por ler' | 'lendo' | 'lido'>('por ler');
+  private readonly erro = signal<unknown>(undefined);
+  /** What the form shows came from the service, if not just now. */
+  private readonly preenchido = signal(false);
   /** The form as it stood before the person typed: what differs from it when the record arrives stays. */
   private antes: Record<string, unknown>;
 
@@ -43,7 +46,8 @@ export class RegistroEditavel<T> {
         switchMap(() =>
           passos.ler().pipe(
             recusaFalha(),
-            catchError(() => {
+            catchError((erro: unknown) => {
+              this.erro.set(erro);
               this.estado.set('por ler');
               return EMPTY;
             }),
@@ -58,6 +62,21 @@ export class RegistroEditavel<T> {
     return this.estado() === 'lido';
   }
 
+  // What `<app-situacao sobre [de]="registro" />` tells above the form.
+  readonly vazia = false;
+
+  get carregando(): boolean {
+    return this.estado() === 'lendo' && !this.preenchido();
+  }
+
+  get falha(): unknown {
+    return this.estado() === 'por ler' && !this.preenchido() ? this.erro() : undefined;
+  }
+
+  reler(): void {
+    this.ler();
+  }
+
   /** Also for another visit of the same record: it shows what the service keeps by then. */
   ler(): void {
     if (this.lido) {
@@ -70,6 +89,7 @@ export class RegistroEditavel<T> {
   /** For a record of another person: nothing of the former one stays behind. */
   recomecar(): void {
     this.estado.set('por ler');
+    this.preenchido.set(false);
     this.gravacao.soltar();
     this.passos.form.resetForm();
     this.antes = { ...this.passos.form.getFormValue() };
@@ -95,6 +115,7 @@ export class RegistroEditavel<T> {
     this.passos.mostrar(lido);
     this.passos.form.updateFormGroup(digitado);
     this.estado.set('lido');
+    this.preenchido.set(true);
   }
 
   /** What the person filled in while the record was still on its way stays. */

@@ -15,8 +15,9 @@ import { Veiculo, VeiculoService } from './veiculo.service';
   styles: `
     .par {
       display: flex;
+      flex-wrap: wrap;
       justify-content: space-between;
-      gap: 12px;
+      gap: 0 12px;
     }
     .placa {
       white-space: nowrap;

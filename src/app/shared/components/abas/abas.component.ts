@@ -43,6 +43,9 @@ export interface Aba {
       margin: var(--espaco-p) auto 0;
       background: var(--background-conteudo-geral);
     }
+    ion-segment {
+      padding: 0 var(--espaco);
+    }
     ion-segment-button {
       flex: 1 0 auto;
       min-width: min(100px, 25%);

@@ -22,7 +22,7 @@ import { UploadService } from '@app/shared/infra/arquivos/upload.service';
       display: block;
       flex: none;
       width: var(--tamanho, 48px);
-      font-size: 9px;
+      font-size: 0.6875rem;
       line-height: 1.3;
       text-align: center;
     }

@@ -16,7 +16,7 @@ import { UploadService } from '@app/shared/infra/arquivos/upload.service';
       <button type="button" id="btn-fechar-carteirinha" aria-label="Fechar" (click)="fechar.emit()">
         <i class="las la-times-circle" aria-hidden="true"></i>
       </button>
-      <main>
+      <div class="cartao">
         <img class="foto" alt="" default="/assets/orvalia.png" [src]="foto()" />
         @if (codigo()) {
           <qrcode errorCorrectionLevel="M" elementType="img" [alt]="alt()" [qrdata]="codigo()" [width]="200" />
@@ -27,14 +27,14 @@ import { UploadService } from '@app/shared/infra/arquivos/upload.service';
           <p><i class="las la-flag" aria-hidden="true"></i> {{ arrolamento() }}</p>
         }
         <ng-content />
-        <footer>
+        <div class="rodape">
           <div>
             <small>Código</small>
             <strong>{{ codigo() }}</strong>
           </div>
           <ng-content select="[rodape]" />
-        </footer>
-      </main>
+        </div>
+      </div>
     </ion-content>
   `,
   styleUrl: './cartao-qr.component.scss',

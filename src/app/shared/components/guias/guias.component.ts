@@ -31,11 +31,12 @@ export interface Guia {
   styles: `
     :host {
       display: flex;
-      gap: 8px;
+      flex-wrap: wrap;
+      gap: var(--espaco-p);
     }
     button {
       flex: 1;
-      min-width: 0;
+      min-width: min-content;
       min-height: 44px;
       padding: 4px 8px;
       border: 1px solid var(--card-listagem-titulo);

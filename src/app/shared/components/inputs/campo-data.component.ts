@@ -13,7 +13,7 @@ import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
       type="button"
       class="campo-data"
       [disabled]="desabilitado()"
-      [attr.aria-label]="rotulo() + ': ' + (texto() || 'não informada')"
+      [attr.aria-label]="rotulo() + ': ' + (texto() || 'não informada, DD/MM/AAAA')"
       (click)="escolher()"
     >
       <span [class.vazio]="!texto()">{{ texto() || 'DD/MM/AAAA' }}</span>

@@ -2,6 +2,7 @@ import { Component, input } from '@angular/core';
 import { IonDatetime } from '@ionic/angular/ion-datetime';
 import { diaDoCampo } from '@core/dates/orv-date.service';
 import { fecharModal } from '@app/shared/infra/dialogos/fechar-modal';
+import { nomeDoModal } from '@app/shared/infra/dialogos/nome-do-modal';
 
 @Component({
   selector: 'app-seletor-de-data',
@@ -45,6 +46,10 @@ export class SeletorDeDataComponent {
 
   /** Without bounds the picker would offer no day of next year, and none of a hundred years ago. */
   protected readonly ultimoDia = `${new Date().getFullYear() + 10}-12-31`;
+
+  constructor() {
+    nomeDoModal(() => 'Escolher data');
+  }
 
   protected confirmar(valor?: string | string[] | null): void {
     this.fechar(diaDoCampo(String(valor ?? '')));

@@ -16,7 +16,8 @@ const FALHA = 'Não foi possível carregar estes dados. Verifique a sua conexão
 
 /**
  * The three sights of a list: loading, failed and empty; nothing while there are rows. It stands below them, and
- * holds the empty text: `<app-situacao [de]="veiculos">Nenhum veículo foi encontrado.</app-situacao>`.
+ * holds the empty text: `<app-situacao [de]="veiculos">Nenhum veículo foi encontrado.</app-situacao>`. For a record that
+ * is edited it stands above the form: `<app-situacao sobre [de]="registro" />`.
  */
 @Component({
   selector: 'app-situacao',

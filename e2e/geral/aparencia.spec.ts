@@ -1,0 +1,49 @@
+import { createRequire } from 'node:module';
+import type axe from 'axe-core';
+import { expect, type Page } from '../base.ts';
+import { telas, test } from '../telas.ts';
+
+const AXE = createRequire(import.meta.url).resolve('axe-core/axe.min.js');
+
+const TOLERADO: axe.RunOptions['rules'] = {
+  // The host page switches zooming off: the phone's own text size enlarges the application.
+  'meta-viewport': { enabled: false },
+};
+
+const TAMANHOS = [
+  { nome: 'phone', width: 390, height: 844, texto: '' },
+  { nome: 'desktop', width: 1280, height: 800, texto: '' },
+  { nome: 'phone with large text', width: 390, height: 844, texto: '200%' },
+];
+
+/** What people who don't see, hear or point would stumble over, one line each. */
+async function obstaculos(page: Page): Promise<string[]> {
+  const { violations } = await page.evaluate(
+    (rules) => (window as unknown as { axe: typeof axe }).axe.run({ rules }),
+    TOLERADO,
+  );
+  return violations.flatMap(({ id, nodes }) => nodes.map((no) => `${id}: ${no.target.join(' ')} ${no.failureSummary}`));
+}
+
+/** Pages whose content is wider than they are: it scrolls sideways or is cut off. */
+const largosDemais = (page: Page) =>
+  page.evaluate(async () => {
+    const paginas = [...document.querySelectorAll('ion-content')];
+    const rolagens = await Promise.all(paginas.map((pagina) => pagina.getScrollElement()));
+    return [document.documentElement, ...rolagens]
+      .filter(({ scrollWidth, clientWidth }) => scrollWidth > clientWidth + 1)
+      .map(({ innerText, scrollWidth, clientWidth }) => `${scrollWidth} > ${clientWidth}: ${innerText.slice(0, 80)}`);
+  });
+
+for (const tela of telas) {
+  test(`${tela.nome}: everybody can use it, and nothing scrolls sideways`, async ({ page, mostrar }) => {
+    await mostrar(tela);
+    await page.addScriptTag({ path: AXE });
+    for (const { nome, texto, ...medidas } of TAMANHOS) {
+      await page.setViewportSize(medidas);
+      await page.evaluate((tamanho) => (document.documentElement.style.fontSize = tamanho), texto);
+      expect.soft(await largosDemais(page), nome).toEqual([]);
+      expect.soft(texto ? [] : await obstaculos(page), nome).toEqual([]);
+    }
+  });
+}
