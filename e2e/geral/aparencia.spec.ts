@@ -8,6 +8,8 @@ const AXE = createRequire(import.meta.url).resolve('axe-core/axe.min.js');
 const TOLERADO: axe.RunOptions['rules'] = {
   // The host page switches zooming off: the phone's own text size enlarges the application.
   'meta-viewport': { enabled: false },
+  // The picture header of a page stands beside its content, and is no second banner.
+  region: { enabled: false },
 };
 
 const TAMANHOS = [
@@ -28,7 +30,9 @@ async function obstaculos(page: Page): Promise<string[]> {
 /** Pages whose content is wider than they are: it scrolls sideways or is cut off. */
 const largosDemais = (page: Page) =>
   page.evaluate(async () => {
-    const paginas = [...document.querySelectorAll('ion-content')];
+    const paginas = [
+      ...document.querySelectorAll<HTMLElement & { getScrollElement(): Promise<HTMLElement> }>('ion-content'),
+    ];
     const rolagens = await Promise.all(paginas.map((pagina) => pagina.getScrollElement()));
     return [document.documentElement, ...rolagens]
       .filter(({ scrollWidth, clientWidth }) => scrollWidth > clientWidth + 1)

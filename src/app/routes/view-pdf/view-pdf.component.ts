@@ -41,7 +41,9 @@ const SEM_DESTINO = 'javascript:void(0)';
         </ion-toolbar>
       </ion-header>
       <main>
-        <div #documento class="documento" tabindex="0" aria-label="Documento"><div class="pdfViewer"></div></div>
+        <div #documento class="documento" role="region" tabindex="0" aria-label="Documento">
+          <div class="pdfViewer"></div>
+        </div>
       </main>
     }
   `,

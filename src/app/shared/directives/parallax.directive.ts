@@ -72,6 +72,7 @@ export class ParallaxDirective {
     const { backgroundColor, backgroundImage } = getComputedStyle(fundo);
     this.corDaBarra = `${backgroundImage} ${backgroundColor}`;
 
+    this.header.setAttribute('role', 'none'); // the banner is the header of the application
     this.header.style.position = 'relative';
     Object.assign(this.camadaCor.style, {
       position: 'absolute',
