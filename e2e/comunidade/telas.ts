@@ -35,4 +35,9 @@ export const comunidade: Tela[] = [
     passos: [escolherQuestionario],
   },
   { nome: 'Timeline', endereco: '/Home.PessoaCurriculo' },
+  { nome: 'Contatos dos membros', endereco: '/agendacontatomembros' },
+  { nome: 'Contatos dos membros, recado', endereco: '/agendacontatomembros', passos: ['Enviar mensagem via App'] },
+  { nome: 'Profissionais da igreja', endereco: '/agendacontatoprofissionais' },
+  { nome: 'Parceiros', endereco: '/fornecedorfornecedores' },
+  { nome: 'Parceiros, detalhes', endereco: '/fornecedorfornecedores', passos: ['Café da Praça'] },
 ];

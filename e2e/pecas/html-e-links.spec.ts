@@ -1,23 +1,6 @@
-import { expect, test as base } from '../base.ts';
+import { expect, test } from '../base.ts';
 
-/** Records the windows that the application opens, in place of opening them. */
-const test = base.extend<{ abertos: string[] }>({
-  abertos: [
-    async ({ context, abrir }, use) => {
-      const abertos: string[] = [];
-      await context.exposeFunction('anotarJanela', (url: string) => void abertos.push(url));
-      await context.addInitScript(() => {
-        window.open = (url) => {
-          (window as unknown as { anotarJanela: (url: string) => void }).anotarJanela(String(url));
-          return null;
-        };
-      });
-      await abrir('/amostras/links');
-      await use(abertos);
-    },
-    { auto: true },
-  ],
-});
+test.beforeEach(({ abertos: _, abrir }) => abrir('/amostras/links'));
 
 const ATAQUES = [
   '<script>invadir()</script>',
@@ -103,7 +86,7 @@ test('links open outside, however they came', async ({ page, abertos }) => {
   expect(page.url()).toBe(endereco);
 });
 
-base('on the phone, links open in the system browser', async ({ page, telefone, abrir }) => {
+test('on the phone, links open in the system browser', async ({ page, telefone, abrir }) => {
   await abrir('/amostras/links');
   await page.getByLabel('HTML').fill('<a href="https://fora.example/a">Site</a> <a href="javascript:alert(1)">Mal</a>');
   await page.getByTestId('texto').getByText('Mal').click();

@@ -1,4 +1,5 @@
 import type { Pessoa } from './pessoas.ts';
+import { OFICIOS } from './oficios.ts';
 import { PorPessoa } from './por-pessoa.ts';
 
 type Registro = Record<string, unknown>;
@@ -28,6 +29,20 @@ const MARINA: Registro = {
   observacaoSecretaria: 'Carta de transferência arquivada.',
 };
 
+/** What the others allow to be shown; Marina has yet to choose. */
+const privacidadeAlheia = (codPessoa: number): Registro => ({
+  autorizoNews: codPessoa % 6 > 0,
+  mostrarCelularPessoal: codPessoa % 7 > 0,
+  mostrarTelefonePessoal: codPessoa % 4 > 1,
+  mostrarEmailPessoal: codPessoa % 5 > 1,
+  divulgarProfissao: !!OFICIOS[codPessoa],
+  mostrarNomeEmpresa: true,
+  mostrarEmailProfissional: codPessoa % 3 > 0,
+  mostrarTelefoneProfissional: true,
+  mostrarCelularProfissional: codPessoa % 5 > 0,
+  mostrarHTTPProfissional: true,
+});
+
 /** The personal data and privacy settings of each person. */
 export function criarCadastros(pessoas: Pessoa[]) {
   return {
@@ -44,6 +59,7 @@ export function criarCadastros(pessoas: Pessoa[]) {
         doador: false,
         celular: pessoa?.celular,
         email: pessoa?.email,
+        telefone: `(11) 3${String(codigo * 7919).slice(-3)}-${String(codigo * 6037).slice(-4)}`,
         ...(codigo === pessoas[0].codigo && MARINA),
       };
     }),
@@ -54,6 +70,7 @@ export function criarCadastros(pessoas: Pessoa[]) {
       mostrarDataNascimento: true,
       mostrarCelularPessoal: true,
       idioma: 'pt-BR',
+      ...(codPessoa !== pessoas[0].codigo && privacidadeAlheia(codPessoa)),
     })),
   };
 }

@@ -39,6 +39,7 @@ export function configuracaoPortal(enderecoDosArquivos: string, pessoa?: Pessoa)
     descEnsino: 'Cursos',
     descMinisterio: 'Ministérios',
     descBoletimEletronico: 'Notícias',
+    descParceiros: 'Parceiros',
     ...ligadas(PARA_TODOS),
     ...(pessoa && ligadas(PARA_MEMBROS)),
     ...(pessoa?.lider && ligadas(PARA_LIDERES)),

@@ -1,3 +1,4 @@
+import { OFICIOS } from './oficios.ts';
 import type { Pessoa } from './pessoas.ts';
 import { PorPessoa } from './por-pessoa.ts';
 
@@ -83,6 +84,7 @@ export function criarRegistrosDoMembro(pessoas: Pessoa[]) {
     profissionais: new PorPessoa<Registro>((codPessoa) => ({
       codPessoa,
       itensHabilidade: codPessoa === MARINA ? '3,7' : '',
+      ...OFICIOS[codPessoa],
       ...daMarina(codPessoa, PROFISSIONAL),
     })),
     veiculos: new PorPessoa<Veiculo[]>((codPessoa) =>

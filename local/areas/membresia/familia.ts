@@ -1,5 +1,6 @@
 import type { Pessoa } from '../../dados/pessoas.ts';
 import { Recusa, type Area } from '../../pedido.ts';
+import { contem } from '../contem.ts';
 
 const ESTADOS_CIVIS = [
   { codigo: 1, descricao: 'SOLTEIRO(A)', companheiro: false },
@@ -20,12 +21,10 @@ const PARENTESCOS = [
 
 const ARROLAMENTOS = ['MEMBRO ATIVO', 'CONGREGADO', 'MEMBRO TRANSFERIDO DE OUTRA IGREJA EM PERÍODO DE ADAPTAÇÃO'];
 
-const simples = (texto: string) => texto.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase();
-
 export const familia: Area = (dados) => {
   const procurar = (pesquisa: string, serve: (pessoa: Pessoa) => boolean) =>
     dados.pessoas
-      .filter((pessoa) => serve(pessoa) && simples(pessoa.nome).includes(simples(pesquisa)))
+      .filter((pessoa) => serve(pessoa) && contem(pessoa.nome, pesquisa))
       .slice(0, 30)
       .map(({ codigo, nome, sexo }) => ({ codigo, nome, sexo, descArrolamento: ARROLAMENTOS[codigo % 3] }));
 

@@ -1,5 +1,6 @@
 import { Routes } from '@angular/router';
 import home from '../home/home.routes';
+import agendacontatos from './agendacontatos/agendacontatos.routes';
 import areaspastorais from './areaspastorais/areaspastorais.routes';
 import assembleia from './assembleia/assembleia.routes';
 import biblioteca from './biblioteca/biblioteca.routes';
@@ -13,6 +14,7 @@ import igrejas from './igrejas/igrejas.routes';
 import kids from './kids/kids.routes';
 import membresia from './membresia/membresia.routes';
 import ministerios from './ministerios/ministerios.routes';
+import partners from './partners/partners.routes';
 import pequenosgrupos from './pequenosgrupos/pequenosgrupos.routes';
 import visita from './visita/visita.routes';
 
@@ -22,6 +24,8 @@ import visita from './visita/visita.routes';
  */
 export default [
   ...membresia,
+  ...agendacontatos,
+  ...partners,
   ...igrejas,
   ...ensino,
   ...eventos,

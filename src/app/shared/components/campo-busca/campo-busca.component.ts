@@ -27,7 +27,7 @@ import { map, Subject, switchMap, timer } from 'rxjs';
       [placeholder]="placeholder()"
       [value]="digitado()"
       (ionInput)="digitar($event.detail.value ?? '')"
-      (ionClear)="limpar.emit()"
+      (ionClear)="esvaziar()"
       (keydown.enter)="$event.preventDefault(); digitar(digitado(), 0)"
     />
   `,
@@ -77,5 +77,11 @@ export class CampoBuscaComponent {
   protected digitar(texto: string, pausa = texto ? this.pausa() : 0): void {
     this.digitado.set(texto);
     this.relatos.next({ texto, pausa });
+  }
+
+  /** What was just typed no longer counts; the framework empties the field a moment later. */
+  protected esvaziar(): void {
+    this.relatos.next({ texto: '', pausa: 0 });
+    this.limpar.emit();
   }
 }

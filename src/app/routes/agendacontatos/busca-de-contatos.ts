@@ -1,0 +1,32 @@
+import { computed, signal } from '@angular/core';
+import { ConfiguracaoBusca } from '@core/search/orv-search.component';
+import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
+
+/** The pages of a directory: a new configuration, that is another text, makes the paged list begin anew. */
+export class BuscaDeContatos<T> {
+  private readonly pesquisa = signal('');
+
+  readonly configuracaoBusca = computed((): ConfiguracaoBusca<T> => {
+    const pesquisa = this.pesquisa();
+    return {
+      quantidadeDadosIniciais: 20,
+      url: () => (pesquisa ? consulta(this.endpoint, { [this.chave]: pesquisa }) : this.endpoint),
+    };
+  });
+
+  constructor(
+    private readonly endpoint: string,
+    private readonly chave: string,
+  ) {}
+
+  /** A text that was deleted key by key leaves the list as it is; `limparPesquisa` brings everybody back. */
+  pesquisar(texto: string): void {
+    if (texto) {
+      this.pesquisa.set(texto);
+    }
+  }
+
+  limparPesquisa(): void {
+    this.pesquisa.set('');
+  }
+}
