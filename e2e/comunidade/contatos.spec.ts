@@ -19,18 +19,18 @@ for (const [endereco, endpoint, chave, achado, outro] of [
   test(`${endpoint}: only "clear" gives a search up`, async ({ page, abrir, servico }) => {
     const pedidos = () => servico.pedidosDe(endpoint).map((pedido) => pedido.endereco);
     await abrir(endereco);
-    await expect(page.getByText(outro).first()).toBeVisible();
+    await expect(cartao(page, outro).first()).toBeVisible();
     await pesquisar(page, 'x & y');
     await expect(page.getByText('Nenhum resultado encontrado!')).toBeVisible();
     await pesquisar(page, achado.toLowerCase());
-    await expect(page.getByText(achado).first()).toBeVisible();
+    await expect(cartao(page, achado).first()).toBeVisible();
     await pesquisar(page, '');
     await page.waitForTimeout(500);
-    await expect(page.getByText(outro)).toHaveCount(0);
+    await expect(cartao(page, outro)).toHaveCount(0);
 
     await pesquisar(page, 'x');
     await page.getByRole('button', { name: 'reset' }).click();
-    await expect(page.getByText(outro).first()).toBeVisible();
+    await expect(cartao(page, outro).first()).toBeVisible();
     await page.waitForTimeout(500);
     expect(pedidos()).toEqual([
       `${endpoint}?skip=0&limit=20`,
@@ -101,5 +101,5 @@ test("a professional's site opens once, whichever way it was written, and no scr
     await page.getByRole('button', { name: site }).click();
   }
   await expect.poll(() => abertos).toEqual(['http://luzcerta.example/', 'https://harpa.example/voz']);
-  await expect(page.getByText('SP')).toHaveCount(0);
+  await expect(page.locator('.linha-detalhe')).toHaveCount(0);
 });

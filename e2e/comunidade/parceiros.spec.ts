@@ -32,7 +32,7 @@ test('finds partners by name and shows their details, to visitors too', async ({
 });
 
 test('tells a failed read from an empty list, and tries again', async ({ page, abrir, servico }) => {
-  servico.mudar('ObterFornecedoreParceiros', { queda: true, vezes: 1 });
+  servico.mudar('ObterFornecedoreParceiros', { status: 500 });
   await abrir('/fornecedorfornecedores');
   await expect(page.getByText('Nenhum resultado encontrado.')).toBeHidden();
   servico.mudar('ObterFornecedoreParceiros', { corpo: [] });
