@@ -41,11 +41,6 @@ import { ContatoMembro } from '../contatos';
     p {
       margin: 0 0 var(--espaco);
     }
-    .botoes {
-      display: grid;
-      grid-template-columns: 1fr 1fr;
-      gap: var(--espaco-p);
-    }
   `,
 })
 export class ModalMensagemAppComponent {
