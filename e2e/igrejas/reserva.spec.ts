@@ -80,7 +80,7 @@ test('reserves at the celebration that was chosen last, also on a page that is s
 });
 
 test('says why a reservation was refused, and keeps the choices', async ({ page, servico, entregar }) => {
-  servico.mudar('ObterQtdeConfirmacoesCulto', { queda: true, vezes: 1 });
+  servico.mudar('ObterQtdeConfirmacoesCulto', { status: 500, corpo: '', vezes: 1 });
   await entregar(RESERVA, CULTOS[0], 'CULTO');
   await expect(page.getByText('Não foi possível carregar')).toBeVisible();
   await expect(reservar(page)).toBeDisabled();
