@@ -7,6 +7,7 @@ export default defineConfig({
   fullyParallel: true,
   forbidOnly: !!process.env['CI'],
   retries: 0,
+  workers: '100%',
   timeout: 30_000,
   reporter: [['list'], ['json', { outputFile: 'test-results/e2e.json' }]],
   use: {
@@ -15,6 +16,8 @@ export default defineConfig({
     deviceScaleFactor: 1,
     locale: 'pt-BR',
     timezoneId: 'America/Sao_Paulo',
+    // As on a phone whose owner wants less motion: no test waits for pages and dialogs to slide in.
+    contextOptions: { reducedMotion: 'reduce' },
     launchOptions: { executablePath: acharChromium() },
     screenshot: 'only-on-failure',
     // Filming every test would take more of the machine than the tests themselves.

@@ -27,6 +27,12 @@ export async function escolher(page: Page, rotulo: string, opcao: string): Promi
   await page.locator('ion-alert').waitFor({ state: 'detached' });
 }
 
+/** Waits until the start is over: the cover has gone and the first page stands. */
+export async function comecou(page: Page): Promise<void> {
+  await page.locator('.preloader').waitFor({ state: 'hidden' });
+  await expect(page.locator('.ion-page-invisible')).toHaveCount(0);
+}
+
 /** Answers the question on the screen, and waits until it has gone. */
 export async function responder(page: Page, resposta: 'Sim' | 'Não'): Promise<void> {
   const pergunta = page.locator('ion-alert');
@@ -91,7 +97,7 @@ export const test = base.extend<Fixtures & { semDesconhecidos: void }, { aplicat
     use(async (endereco) => {
       servico.dados.portal['paginaInicial'] = endereco;
       await page.goto('/');
-      await page.locator('.preloader').waitFor({ state: 'hidden' });
+      await comecou(page);
     }),
   entregar: async ({ page, abrir }, use) =>
     use(async (endereco, dados, tipo = '') => {

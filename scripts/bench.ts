@@ -10,21 +10,29 @@ const LENTIDAO = 6;
 const REPETICOES = 5;
 const LINHAS = 300;
 const TELAS = 50;
+const MEMBRO = { KeyToken: 'sessao-101', KeyCodigo: '101' };
+
+/** What is waited for after the opening of the page. */
+const MOMENTOS = {
+  desenhada: 'ion-router-outlet .ion-page:not(.ion-page-invisible) ion-content *',
+  descoberta: 'body > .preloader-hidden',
+  conteudo: 'body:has(> .preloader-hidden):not(:has(.ion-page-invisible)) [aria-label="Destaques"] img',
+};
 
 const mediana = (valores: number[]) => valores.toSorted((a, b) => a - b)[Math.floor(valores.length / 2)];
 const imprimir = (nome: string, valor: string) => console.log(`${nome.padEnd(58)} ${valor.padStart(10)}`);
 
-execFileSync('ng', ['build', '--configuration', 'testes'], { stdio: 'ignore' });
+execFileSync('node', ['scripts/construir.ts', '--configuration', 'testes'], { stdio: 'ignore' });
 const servico = await new ServicoLocal().iniciar();
 const aplicativo = await servirAplicativo('dist/testes', servico);
 const navegador = await chromium.launch({ executablePath: acharChromium() });
 
-const visitante = await medirPrimeiraTela(navegador);
-imprimir('First screen, signed out: drawn', `${visitante.desenhada} ms`);
-imprimir('First screen, signed out: cover gone', `${visitante.descoberta} ms`);
-const membro = await medirPrimeiraTela(navegador, 'sessao-101');
-imprimir('First screen, signed in: drawn', `${membro.desenhada} ms`);
-imprimir('First screen, signed in: cover gone', `${membro.descoberta} ms`);
+for (const [quem, sessao] of Object.entries({ 'signed out': undefined, 'signed in': MEMBRO })) {
+  const { desenhada, descoberta, conteudo } = await medirPrimeiraTela(navegador, sessao);
+  imprimir(`First screen, ${quem}: drawn`, `${desenhada} ms`);
+  imprimir(`First screen, ${quem}: cover gone`, `${descoberta} ms`);
+  imprimir(`First screen, ${quem}: feed shown`, `${conteudo} ms`);
+}
 for (const [nome, pagina] of Object.entries({ 'cards of our own': 'cartoes', 'framework rows': 'ion-items' })) {
   imprimir(`${LINHAS} ${nome}: drawn`, `${await medirLista(navegador, `/amostras/lista-${pagina}`)} ms`);
 }
@@ -33,40 +41,34 @@ imprimir(`Memory after opening and closing ${TELAS} screens`, `+${await medirMem
 await navegador.close();
 await Promise.all([aplicativo.parar(), servico.parar()]);
 
-async function abrir(browser: Browser, token?: string, lentidao = LENTIDAO): Promise<Page> {
+async function abrir(browser: Browser, sessao = {}, lentidao = LENTIDAO): Promise<Page> {
   const context = await browser.newContext({ viewport: { width: 390, height: 844 }, locale: 'pt-BR' });
   const page = await context.newPage();
   const cdp = await context.newCDPSession(page);
   await cdp.send('Emulation.setCPUThrottlingRate', { rate: lentidao });
-  await page.addInitScript((sessao) => {
-    if (sessao) {
-      localStorage.setItem('KeyToken', sessao);
-    }
-  }, token);
+  await page.addInitScript((chaves) => Object.assign(localStorage, chaves), sessao);
   return page;
 }
 
-/** Milliseconds from the opening of the page until the start page is drawn, and until the cover is gone. */
-async function medirPrimeiraTela(browser: Browser, token?: string) {
-  const tempos: { desenhada: number; descoberta: number }[] = [];
+/** Milliseconds from the opening of the page. */
+async function medirPrimeiraTela(browser: Browser, sessao?: object) {
+  const tempos: Record<keyof typeof MOMENTOS, number>[] = [];
   for (let vez = 0; vez < REPETICOES; vez++) {
-    const page = await abrir(browser, token);
+    const page = await abrir(browser, sessao);
     await page.goto(aplicativo.endereco, { waitUntil: 'commit' });
-    const quando = (seletor: string) =>
-      page.waitForFunction((s) => document.querySelector(s) && Math.round(performance.now()), seletor, {
-        polling: 'raf',
-      });
-    const [desenhada, descoberta] = await Promise.all([
-      quando('ion-router-outlet .ion-page:not(.ion-page-invisible) ion-content *'),
-      quando('body > .preloader-hidden'),
-    ]);
-    tempos.push({ desenhada: await desenhada.jsonValue(), descoberta: await descoberta.jsonValue() } as never);
+    const medidos = Object.entries(MOMENTOS).map(async ([nome, seletor]) => {
+      const quando = await page.waitForFunction(
+        (procurado) => document.querySelector(procurado) && Math.round(performance.now()),
+        seletor,
+        { polling: 'raf' },
+      );
+      return [nome, await quando.jsonValue()];
+    });
+    tempos.push(Object.fromEntries(await Promise.all(medidos)));
     await page.context().close();
   }
-  return {
-    desenhada: mediana(tempos.map((tempo) => tempo.desenhada)),
-    descoberta: mediana(tempos.map((tempo) => tempo.descoberta)),
-  };
+  const medio = (nome: keyof typeof MOMENTOS) => mediana(tempos.map((tempo) => tempo[nome]));
+  return { desenhada: medio('desenhada'), descoberta: medio('descoberta'), conteudo: medio('conteudo') };
 }
 
 /** The sample pages draw their rows on a click and write down how long it took. */
@@ -86,7 +88,7 @@ async function medirLista(browser: Browser, endereco: string): Promise<number> {
 }
 
 async function medirMemoria(browser: Browser): Promise<number> {
-  const page = await abrir(browser, 'sessao-101', 1);
+  const page = await abrir(browser, MEMBRO, 1);
   await page.goto(aplicativo.endereco);
   await page.locator('body > .preloader-hidden').waitFor({ state: 'attached' });
   const cdp = await page.context().newCDPSession(page);

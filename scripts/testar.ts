@@ -30,7 +30,7 @@ passo('Format', 'prettier', '--check', '--log-level', 'warn', '.');
 passo('Lint', 'eslint', '--max-warnings', '0', '.');
 passo('Types of the scripts and the local service', 'tsc', '-p', 'tsconfig.node.json');
 passo('Production build', 'node', 'scripts/construir.ts');
-passo('Test build', 'ng', 'build', '--configuration', 'testes');
+passo('Test build', 'node', 'scripts/construir.ts', '--configuration', 'testes');
 passo('Unit tests', 'ng', 'test', '--reporters', 'default', '--reporters', 'json', '--output-file', UNIDADE);
 passo('Browser tests', 'playwright', 'test');
 

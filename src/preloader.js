@@ -29,7 +29,7 @@
     if (!splash) {
       bar.style.width = '100%';
     }
-    setTimeout(remove, splash ? 0 : 300);
+    remove();
   }
 
   function remove() {

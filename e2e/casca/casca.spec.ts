@@ -1,4 +1,4 @@
-import { campo, expect, responder, segurar, test, MEMBRO, type Page } from '../base.ts';
+import { campo, comecou, expect, responder, segurar, test, MEMBRO, type Page } from '../base.ts';
 
 const botao = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const menu = (page: Page) => page.getByRole('navigation', { name: 'Menu principal' });
@@ -54,7 +54,7 @@ test.describe('the back key', () => {
     await ir(page, 'Bíblia', '/r/bibliotecabiblia');
     await page.reload();
     await expect(page).toHaveURL('/r/home');
-    await expect(page.locator('.preloader')).toBeHidden();
+    await comecou(page);
     await expect(async () => {
       await teclaVoltar(page); // heard once the page has entered
       expect(telefone.chamadas.map(({ metodo }) => metodo)).toContain('App.exitApp');
@@ -237,7 +237,7 @@ test('a regional convention’s members choose between their church and the conv
   await entrar();
   await page.evaluate(() => sessionStorage.clear());
   await page.reload();
-  await expect(page.locator('.preloader')).toBeHidden();
+  await comecou(page);
   await abrirMenu(page);
   await menu(page).getByRole('button', { name: 'Destaques' }).click();
   await link(page, 'Conv. Regional').click();

@@ -1,5 +1,5 @@
 import type { Mudanca } from '../../local/servico.ts';
-import { campo, expect, MEMBRO, responder, segurar, test, type Page } from '../base.ts';
+import { campo, comecou, expect, MEMBRO, responder, segurar, test, type Page } from '../base.ts';
 
 const entrar = (page: Page) => page.getByRole('button', { name: 'Entrar', exact: true });
 const espera = (page: Page) => page.locator('ion-loading');
@@ -261,7 +261,16 @@ test.describe('a forgotten password', () => {
 
 test('tells of a lost connection, and takes the next press once it is back', async ({ page, context }) => {
   await page.goto('/');
-  await page.waitForLoadState('networkidle');
+  await comecou(page);
+  // The dialogs' code comes when the browser has nothing else to do.
+  await page.evaluate(async () => {
+    await new Promise<unknown>((ocioso) => requestIdleCallback(ocioso));
+    const chegados = () => performance.getEntriesByType('resource').length;
+    for (let antes = 0; antes !== chegados();) {
+      antes = chegados();
+      await new Promise((passado) => setTimeout(passado, 500));
+    }
+  });
   await context.setOffline(true);
   await preencher(page);
   await page.getByRole('button', { name: 'Esqueceu sua senha?' }).click();

@@ -1,14 +1,12 @@
 import { Routes, UrlMatcher, UrlSegment } from '@angular/router';
+import { LayoutLgComponent } from './layout/layout-lg.component';
+import { LayoutSmallComponent } from './layout/layout-small.component';
+import { TabsPageComponent } from './layout/tabs-page.component';
+import areas from './routes/areas';
 import { features_home } from './shared/infra/features/home';
 import { features_membresia } from './shared/infra/features/membresia';
 import { PrefixGuard, urlPrefix } from './shared/infra/navegacao/prefix.guard';
 import { rotasDeTeste, telasDeTeste } from './rotas-de-teste';
-
-const casca = () => import('./layout/casca');
-const areas = () => import('./routes/areas');
-
-/** The shell is on its way while start-up still asks the service. */
-export const adiantarCasca = () => Promise.all([casca(), areas()]);
 
 /** As "**", but with the address as a parameter: the framework keeps one page for equal parameters. */
 const qualquerEndereco: UrlMatcher = (consumed) => ({
@@ -16,6 +14,7 @@ const qualquerEndereco: UrlMatcher = (consumed) => ({
   posParams: { endereco: new UrlSegment(consumed.join('/'), {}) },
 });
 
+/** The shell, the tables and the home feed come with the first download; every other screen when it is opened. */
 export const routes: Routes = [
   ...rotasDeTeste,
   { path: 'login', loadComponent: () => import('./routes/login/login.component').then((m) => m.LoginComponent) },
@@ -43,13 +42,13 @@ export const routes: Routes = [
   },
   {
     path: '',
-    loadComponent: () => casca().then((m) => m.LayoutLgComponent),
+    component: LayoutLgComponent,
     canActivate: [PrefixGuard],
     runGuardsAndResolvers: 'always',
     children: [
       {
         path: '',
-        loadComponent: () => casca().then((m) => m.LayoutSmallComponent),
+        component: LayoutSmallComponent,
         children: [
           {
             path: features_home.aovivo.path,
@@ -57,11 +56,11 @@ export const routes: Routes = [
           },
           {
             path: urlPrefix,
-            loadComponent: () => casca().then((m) => m.TabsPageComponent),
+            component: TabsPageComponent,
             children: [
               { path: '', pathMatch: 'full', redirectTo: 'Home.Institucional' },
               ...telasDeTeste,
-              { path: '', loadChildren: areas },
+              { path: '', children: areas },
               {
                 matcher: qualquerEndereco,
                 loadComponent: () => import('./layout/iframe/iframe.component').then((m) => m.IFrameComponent),

@@ -7,10 +7,10 @@ import { firstValueFrom, forkJoin } from 'rxjs';
 import { Configuracao, getConfig, ORV_CONFIGURATION_PROVIDER } from '@core/config/configuracao';
 import { OrvDateToJson } from '@core/requests/orv-date-to-json';
 import { environment } from '@env/environment';
-import { adiantarCasca } from '@app/app.routes';
 import { AppContextService } from '@app/shared/infra/sessao/app-context.service';
 import { seguirOutrasAbas } from '@app/shared/infra/sessao/outras-abas';
 import { carregarDialogos } from '@app/shared/infra/dialogos/carregar-dialogos';
+import { quandoOcioso } from '@app/shared/infra/navegacao/quando-ocioso';
 import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
 import { PushService } from '@app/shared/infra/telefone/push.service';
 
@@ -30,7 +30,6 @@ export async function orvAppInitializerFactory(): Promise<void> {
   const provider = inject(ORV_CONFIGURATION_PROVIDER);
   inject(OrvDateToJson).ignoreTimeZone();
   seguirOutrasAbas(contexto);
-  void adiantarCasca();
 
   try {
     provider.setConfig(
@@ -41,7 +40,7 @@ export async function orvAppInitializerFactory(): Promise<void> {
     );
     await firstValueFrom(contexto.startUp(), { defaultValue: false });
     void prepararTelefone(injector);
-    void carregarDialogos();
+    quandoOcioso(() => void carregarDialogos());
   } catch (erro) {
     console.error('Start-up failed', erro);
     void esconderSplashNativo();

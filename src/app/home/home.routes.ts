@@ -1,15 +1,15 @@
 import { Routes } from '@angular/router';
 import { features_home } from '@app/shared/infra/features/home';
+import { HomeComponent } from './home/home.component';
 
-const inicio = () => import('./home/home.component').then((m) => m.HomeComponent);
 const lista = () => import('./lista/lista.component').then((m) => m.ListaComponent);
 const convencao = { convencao: true };
 
 export default [
-  { path: features_home.path, loadComponent: inicio },
-  { path: features_home.destaques.path, loadComponent: inicio },
-  { path: features_home.homeUsuario.path, loadComponent: inicio, data: { menuUsuario: true } },
-  { path: 'homeconvencao', loadComponent: inicio, data: convencao },
+  { path: features_home.path, component: HomeComponent },
+  { path: features_home.destaques.path, component: HomeComponent },
+  { path: features_home.homeUsuario.path, component: HomeComponent, data: { menuUsuario: true } },
+  { path: 'homeconvencao', component: HomeComponent, data: convencao },
   {
     path: features_home.detalhe.path,
     loadComponent: () => import('./detalhe/detalhe.component').then((m) => m.DetalheComponent),

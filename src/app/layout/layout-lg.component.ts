@@ -7,6 +7,7 @@ import { IonSplitPane } from '@ionic/angular/ion-split-pane';
 import { ImagemPadraoDirective } from '@app/shared/directives/imagem-padrao.directive';
 import { AppContextService } from '@app/shared/infra/sessao/app-context.service';
 import { leftMenu1, leftMenu2, leftMenu3, leftMenuConvencao1 } from '@app/shared/infra/features/menus';
+import { quandoOcioso } from '@app/shared/infra/navegacao/quando-ocioso';
 import { CartaoUsuarioComponent } from './cartao-usuario.component';
 import { MenuListComponent } from './menu-list.component';
 import { passarEventos } from './passar-eventos';
@@ -34,15 +35,21 @@ import { passarEventos } from './passar-eventos';
         </ion-header>
         <ion-content>
           <div class="grupos">
-            @for (grupo of leftMenu(); track $index) {
-              <app-menu-list menuId="leftMenu" [list]="grupo" [(showSubmenusFrom)]="leftShowSubmenusFrom" />
+            @if (menusProntos()) {
+              @for (grupo of leftMenu(); track $index) {
+                <app-menu-list menuId="leftMenu" [list]="grupo" [(showSubmenusFrom)]="leftShowSubmenusFrom" />
+              }
             }
           </div>
         </ion-content>
       </ion-menu>
       @if (!isApp) {
         <ion-menu class="right-menu" side="end" menuId="rightMenu" contentId="conteudo" aria-label="Minha conta">
-          <ion-content><app-cartao-usuario /></ion-content>
+          <ion-content>
+            @if (menusProntos()) {
+              <app-cartao-usuario />
+            }
+          </ion-content>
         </ion-menu>
       }
       <ion-router-outlet id="conteudo" />
@@ -76,7 +83,11 @@ export class LayoutLgComponent {
     return [appConvencao && estaLogado ? leftMenuConvencao1 : leftMenu1, leftMenu2, leftMenu3];
   });
 
+  /** The first screen comes before what lies in hidden menus. */
+  protected readonly menusProntos = signal(matchMedia('(min-width: 992px)').matches);
+
   constructor() {
     passarEventos(this.outlet);
+    quandoOcioso(() => this.menusProntos.set(true));
   }
 }
