@@ -33,6 +33,7 @@ test.beforeEach(({ servico }) => {
 
 test('leads to the reservation of the celebration that was tapped, when its days have come', async ({
   page,
+  servico,
   entrar,
   abrir,
 }) => {
@@ -52,7 +53,11 @@ test('leads to the reservation of the celebration that was tapped, when its days
 
   await tocar(page, 'Celebração de hoje');
   await page.getByRole('button', { name: 'Reservar Vagas' }).click();
-  await expect(page).toHaveURL(/igrejascultoSelecionado/);
+  await expect(page.locator('app-culto-selecionado').getByText('Celebração de hoje')).toBeVisible();
+  await expect(page.getByText('Indique quem irá na celebração')).toBeVisible();
+  expect(servico.pedidosDe('ObterQtdeConfirmacoesCulto').map(({ endereco }) => endereco)).toEqual([
+    `ObterQtdeConfirmacoesCulto?informacoesCulto=12%23${daqui(0)}`,
+  ]);
 });
 
 test('shows one kind at a time, as it was left on the way back, and anew from the menu', async ({
