@@ -50,6 +50,7 @@ const acoesPerfil = [
 @Component({
   selector: 'app-menu-usuario',
   imports: [ImagemPadraoDirective, IonButton, IonButtons, IonContent, IonHeader, IonToolbar],
+  providers: [ModalController],
   templateUrl: './menu-usuario.component.html',
   styleUrl: './menu-usuario.component.scss',
 })

@@ -91,12 +91,14 @@ export class DialogoService {
   ): Promise<Resultado<T> | undefined> {
     const modal = await this.abertura.abrir(tela, async () => {
       const { ModalController } = await import('@ionic/angular/modal-controller');
-      const modal = await this.injector.get(ModalController).create({
-        mode: 'ios',
-        component: tela,
-        componentProps: { ...dados },
-        cssClass: altura && ALTURA[altura],
-      });
+      const modal = await Injector.create({ providers: [ModalController], parent: this.injector })
+        .get(ModalController)
+        .create({
+          mode: 'ios',
+          component: tela,
+          componentProps: { ...dados },
+          cssClass: altura && ALTURA[altura],
+        });
       modal.canDismiss = async (_dados, papel = '') => !(SEM_QUERER.includes(papel) && estaGravando(modal));
       return modal;
     });
