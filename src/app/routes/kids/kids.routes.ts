@@ -6,4 +6,8 @@ export default [
     path: features.participante.path,
     loadComponent: () => import('./participante/participante.component').then((m) => m.ParticipanteComponent),
   },
+  {
+    path: features.autorizados.path,
+    loadComponent: () => import('./autorizados/autorizados.component').then((m) => m.AutorizadosComponent),
+  },
 ] satisfies Routes;

@@ -1,4 +1,5 @@
 import { booleanAttribute, Component, computed, input, output } from '@angular/core';
+import { KidsRetornoCheckin } from '@app/shared/entidades/kids/kids-checkin';
 import { KidsCrianca } from '@app/shared/entidades/kids/kids-crianca';
 import { AvatarComponent } from '@app/shared/components/avatar/avatar.component';
 import { MARCAS, SEM_RESERVA } from './marcas';
@@ -6,7 +7,7 @@ import { MARCAS, SEM_RESERVA } from './marcas';
 /**
  * A child in a list: photo, name and marks. Further lines stand between its tags, and what has `fim` at the right end:
  *
- *     <app-cartao-crianca [crianca]="crianca" (resultado)="modalResolucaoCheckin(crianca)">
+ *     <app-cartao-crianca [crianca]="crianca" [retorno]="crianca.retornoCheckin" (resultado)="abrir(crianca)">
  *       <small>Reservado</small>
  *       <app-chave-imediata fim ... />
  *     </app-cartao-crianca>
@@ -30,7 +31,7 @@ import { MARCAS, SEM_RESERVA } from './marcas';
         </span>
       }
     </span>
-    @if (crianca().retornoCheckin; as retorno) {
+    @if (retorno(); as retorno) {
       <button type="button" class="excluir linha-toda" (click)="resultado.emit()">
         @if (retorno.tipoProblema) {
           <i
@@ -56,6 +57,8 @@ export class CartaoCriancaComponent {
   readonly semMarcas = input(false, { transform: booleanAttribute });
   /** The church demands a reservation, and the child has none. */
   readonly semReserva = input(false);
+  /** What became of the child's check-in. */
+  readonly retorno = input<KidsRetornoCheckin>();
   /** The child's result was tapped. */
   readonly resultado = output<void>();
 
@@ -65,7 +68,7 @@ export class CartaoCriancaComponent {
   });
   protected readonly marcas = computed(() => {
     const crianca = this.crianca();
-    return this.semMarcas() || crianca.retornoCheckin
+    return this.semMarcas() || this.retorno()
       ? []
       : [...MARCAS.filter(({ campo }) => crianca[campo]), ...(this.semReserva() ? [SEM_RESERVA] : [])];
   });
