@@ -79,6 +79,56 @@ test('reserves at the celebration that was chosen last, also on a page that is s
   expect(servico.pedidosDe('SalvarConfirmacaoCulto')[0].endereco).toContain('13%232026-03-06');
 });
 
+test('an answer that comes late undoes no choice', async ({ page, servico, entregar }) => {
+  servico.mudar('ComboCultoCalendarioHojeAmanha', { corpo: CULTOS });
+  servico.mudar('ObterQtdeConfirmacoesCulto', { corpo: { quantidadeMaximaDePessoa: 10, quantidadeAtual: 0 } });
+  servico.mudar('ObterConfirmacoesCulto', { corpo: [{ codPessoa: MEMBRO.codigo, qtdeVisitantes: 0 }] });
+  servico.mudar('SalvarConfirmacaoCulto', { corpo: '' });
+  await entregar(RESERVA, CULTOS[0], 'CULTO');
+  const gravar = await segurar(page, /SalvarConfirmacaoCulto/);
+  await reservar(page).click();
+  await page.getByRole('button', { name: 'Abrir o menu' }).click();
+  await page.locator('ion-menu').getByText('Reserva de vagas').click();
+  await fechar(page);
+  await abrirAba(page, 'Todos');
+  await page.getByRole('button', { name: 'Culto de amanhã' }).click();
+  await presenca(page, 'Diego').click();
+  await gravar();
+  await expect(page.getByText('Reserva efetuada')).toBeVisible();
+  await expect(reservar(page)).toBeEnabled();
+  await expect(presenca(page, 'Diego')).toBeChecked();
+
+  const ler = await segurar(page, /ObterConfirmacoesCulto/);
+  await reservar(page).click();
+  await expect.poll(() => servico.pedidosDe('SalvarConfirmacaoCulto')).toHaveLength(2);
+  await presenca(page, 'Mariana').click();
+  await expect(presenca(page, 'Mariana')).not.toBeChecked();
+  await expect(page.getByRole('button', { name: '0 Acompanhantes' }).first()).toBeDisabled();
+  await ler();
+  await expect(page.getByRole('button', { name: '0 Acompanhantes' })).toBeEnabled();
+});
+
+test('a menu opens the list as it is now, "back" as it was left', async ({ page, servico, abrir }) => {
+  await abrir(LISTA);
+  await fechar(page);
+  await abrirAba(page, 'Todos');
+  const celebracao = page.getByRole('button', { name: 'Celebração da noite' }).first();
+  await celebracao.click();
+  await reservar(page).waitFor();
+  await page.goBack();
+  await expect(celebracao).toBeVisible();
+  expect(servico.pedidosDe('ComboCultoCalendarioHojeAmanha')).toHaveLength(1);
+
+  await celebracao.click();
+  await reservar(page).waitFor();
+  servico.mudar('ComboCultoCalendarioHojeAmanha', { corpo: CULTOS });
+  await page.getByRole('button', { name: 'Abrir o menu' }).click();
+  await page.locator('ion-menu').getByText('Reserva de vagas').click();
+  await expect(page.getByRole('tab', { name: 'Hoje' })).toHaveAttribute('aria-selected', 'true');
+  await abrirAba(page, 'Todos');
+  await expect(page.getByRole('button', { name: 'Culto de amanhã' })).toBeVisible();
+});
+
 test('says why a reservation was refused, and keeps the choices', async ({ page, servico, entregar }) => {
   servico.mudar('ObterQtdeConfirmacoesCulto', { status: 500, corpo: '', vezes: 1 });
   await entregar(RESERVA, CULTOS[0], 'CULTO');

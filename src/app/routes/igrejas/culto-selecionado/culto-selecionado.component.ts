@@ -63,6 +63,11 @@ export class CultoSelecionadoComponent implements ViewWillEnter {
     return capacidade && capacidade.quantidadeMaximaDePessoa - capacidade.quantidadeAtual;
   });
 
+  /** Nothing can be chosen meanwhile: the answer would undo it. */
+  protected get ocupada(): boolean {
+    return this.gravacao.emCurso() || this.pessoas.lendo;
+  }
+
   ionViewWillEnter(): void {
     if (this.culto.entrar()) {
       this.gravacao.soltar();
@@ -79,6 +84,7 @@ export class CultoSelecionadoComponent implements ViewWillEnter {
 
   /** Those who stay at home are sent too: that is how a reservation is withdrawn. */
   protected reservar(): void {
+    const { codigo } = this.culto.registro;
     const pessoas = this.pessoas.itens;
     pessoas.filter(({ presenca }) => !presenca).forEach((pessoa) => this.pessoas.mudar(pessoa, { qtdeVisitantes: 0 }));
     const confirmacoes = pessoas.map(({ codParente: codPessoa, presenca, qtdeVisitantes }) => ({
@@ -87,12 +93,14 @@ export class CultoSelecionadoComponent implements ViewWillEnter {
       qtdeVisitantes,
     }));
     this.gravacao
-      .executar(this.service.salvarConfirmacaoCulto(this.culto.registro.codigo, confirmacoes), {
+      .executar(this.service.salvarConfirmacaoCulto(codigo, confirmacoes), {
         falha: (mensagem) => void this.toast.error(mensagem, 'Reserva não efetuada'),
       })
       .subscribe(() => {
         void this.toast.showSuccessMessage('Reserva efetuada com sucesso!');
-        this.pessoas.reler();
+        if (codigo === this.culto.registro.codigo) {
+          this.pessoas.reler();
+        }
       });
   }
 

@@ -53,6 +53,11 @@ export class FiltroDiaComponent {
   protected readonly filtro = signal<number>(FiltroDataCulto.Hoje);
   readonly dia = signal(diaDoCampo(this.datas.hoje));
 
+  /** Back to today. */
+  limpar(): void {
+    this.aplicar(FiltroDataCulto.Hoje);
+  }
+
   protected aplicar(filtro: number): void {
     const { Hoje, Amanha, Outro } = FiltroDataCulto;
     this.filtro.set(filtro);
@@ -62,10 +67,6 @@ export class FiltroDiaComponent {
     if (filtro === Outro) {
       void this.escolherDia();
     }
-  }
-
-  protected limpar(): void {
-    this.aplicar(FiltroDataCulto.Hoje);
   }
 
   protected async escolherDia(): Promise<void> {
