@@ -1,4 +1,4 @@
-import { campo, expect, LIDER, responder, test } from '../base.ts';
+import { campo, expect, LIDER, responder, segurar, test } from '../base.ts';
 
 const SALVAR = { name: 'Salvar Aconselhamento' };
 
@@ -35,6 +35,17 @@ test('keeps a counselling of the person in the address, once, and shows it', asy
   ]);
   await expect(campo(page, 'Aconselhamento')).toHaveValue('');
   await expect(page.getByRole('switch', { checked: true })).toHaveCount(0);
+});
+
+test('leaves alone what is written on while the record is being saved', async ({ page }) => {
+  await page.getByRole('switch', { name: 'LUTO' }).click();
+  await campo(page, 'Aconselhamento').fill('Ouvi a família.');
+  const soltar = await segurar(page, /SalvarAconselhamento/);
+  await page.getByRole('button', SALVAR).click();
+  await campo(page, 'Aconselhamento').fill('Ouvi a família. Voltam em maio.');
+  await soltar();
+  await expect(page.getByText('Aconselhamento Registrado com Sucesso')).toBeVisible();
+  await expect(campo(page, 'Aconselhamento')).toHaveValue('Ouvi a família. Voltam em maio.');
 });
 
 test('shows and deletes the own records only', async ({ page, servico }) => {

@@ -28,6 +28,34 @@ test('writes the answers back whole, with those that it does not show or offer',
   expect(Object.keys((corpo as object[])[4])).toHaveLength(7);
 });
 
+test('a look at the options changes no answer, and no decision is a "no"', async ({ page, servico, abrir }) => {
+  const pergunta = (codPergunta: number, descResposta: unknown) => ({
+    selecao: 'Sim;Não',
+    instrucao: null,
+    descResposta,
+    descPergunta: `Pergunta ${codPergunta}`,
+    codPergunta,
+    codQuestionario: 4,
+    tipoResposta: 'S',
+  });
+  const perguntas = ['Talvez', 5, null].map((resposta, indice) => pergunta(indice, resposta));
+  servico.mudar('ObterListaPerguntaResposta', { corpo: perguntas });
+  servico.mudar('BuscarEntrevista', { corpo: { aptoMembro: null, acompanhamento: true } });
+  servico.mudar('SalvarEntrevista', { corpo: '' });
+  await abrir(ENTREVISTA);
+  await escolherQuestionario(page, MEMBRESIA);
+  for (const { descPergunta } of perguntas) {
+    await page.locator('ion-select', { has: page.getByLabel(descPergunta) }).click();
+    await page.getByRole('button', { name: 'Confirmar' }).click();
+    await page.locator('ion-alert').waitFor({ state: 'detached' });
+  }
+  await salvar(page);
+  await expect(page.getByText('Entrevista Salva com Sucesso...')).toBeVisible();
+  const [{ endereco, corpo }] = servico.pedidosDe('SalvarEntrevista');
+  expect(endereco).toContain('&AptoMembro=false&Acompanhamento=true');
+  expect(corpo).toEqual(perguntas);
+});
+
 test('keeps the answers when the service refuses them', async ({ page, servico, abrir }) => {
   servico.mudar('SalvarEntrevista', { corpo: 'O questionário foi encerrado.' });
   await abrir(ENTREVISTA);

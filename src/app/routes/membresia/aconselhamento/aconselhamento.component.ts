@@ -76,7 +76,9 @@ export class AconselhamentoComponent {
     this.gravacao.executar(this.service.salvarAconselhamento(atendimento)).subscribe(() => {
       void this.toast.showSuccessMessage('Aconselhamento Registrado com Sucesso');
       this.listaAtendimento.reler();
-      this.zerarFormulario();
+      if (this.orvFormGroup.getValue('atendimento') === descricao) {
+        this.zerarFormulario(); // not what was written on in the meantime
+      }
     });
   }
 

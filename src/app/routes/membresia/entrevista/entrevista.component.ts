@@ -119,8 +119,8 @@ export class EntrevistaComponent {
       recusaFalha(),
       tap((entrevista) => {
         if (!this.entrevistaLida()) {
-          const { aptoMembro = false, acompanhamento = false } = entrevista ?? {};
-          this.orvFormGroup.updateFormGroup({ aptoMembro, acompanhamento });
+          const { aptoMembro, acompanhamento } = entrevista ?? {};
+          this.orvFormGroup.updateFormGroup({ aptoMembro: !!aptoMembro, acompanhamento: !!acompanhamento });
           this.entrevistaLida.set(true);
         }
       }),

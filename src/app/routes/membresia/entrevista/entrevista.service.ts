@@ -10,6 +10,8 @@ export interface Entrevista {
   acompanhamento: boolean;
 }
 
+type EntrevistaLida = { [Decisao in keyof Entrevista]?: boolean | null };
+
 /** One question with the person's answer. All of it goes back, whatever the screen shows of it. */
 export interface PerguntaResposta {
   /** The options of a choice, separated by ";". */
@@ -33,7 +35,7 @@ export class EntrevistaService {
   }
 
   obterEntrevista(codPessoa: number) {
-    return this.http.get<Partial<Entrevista> | null>(consulta('BuscarEntrevista', { CodigoPessoa: codPessoa }));
+    return this.http.get<EntrevistaLida | null>(consulta('BuscarEntrevista', { CodigoPessoa: codPessoa }));
   }
 
   obterInstrucao(codQuestionario: number) {

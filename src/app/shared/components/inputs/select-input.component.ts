@@ -25,7 +25,7 @@ const iguais = (a: unknown, b: unknown) => a === b || (a != null && b != null &&
       [placeholder]="placeholder()"
       [compareWith]="iguais"
       [interfaceOptions]="opcoesDaLista()"
-      (ionChange)="botaoOk.emit($event.detail.value)"
+      (ionChange)="escolher($event.detail.value)"
       (ionCancel)="botaoCancelar.emit()"
     >
       @if (showEmptyOption()) {
@@ -54,7 +54,7 @@ export class SelectInputComponent extends CampoComRotulo {
   protected readonly iguais = iguais;
   protected readonly opcoesDaLista = computed(() => ({ header: this.label() || this.placeholder() }));
   /** The text of a stored answer that is offered no more. */
-  protected readonly respostaAntiga = signal<string | undefined>(undefined);
+  protected readonly respostaAntiga = signal<string | number | undefined>(undefined);
   private teveOpcoes = false;
 
   constructor() {
@@ -66,10 +66,18 @@ export class SelectInputComponent extends CampoComRotulo {
       }
       if (!this.manterValor()) {
         setTimeout(() => this.valorFalta() && (this.formValue = null));
-      } else if (typeof this.formValue === 'string') {
+      } else if (typeof this.formValue === 'string' || typeof this.formValue === 'number') {
         this.respostaAntiga.set(this.formValue);
       }
     });
+  }
+
+  /** "Confirmar" without a choice gives undefined, which would not travel: the field is empty, not missing. */
+  protected escolher(valor: unknown): void {
+    if (valor === undefined) {
+      this.formValue = null;
+    }
+    this.botaoOk.emit(valor);
   }
 
   /** A list that is still to come, or came empty at first, says nothing about the value that the service keeps. */
