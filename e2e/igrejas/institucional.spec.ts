@@ -3,7 +3,8 @@ import { expect, test } from '../base.ts';
 const INVADIR = 'invadir(parent.localStorage.KeyToken)';
 const PAGINA = `<!doctype html><html><head><style>body { margin: 40px }</style></head><body onload="${INVADIR}">
   <h2>Somos a Vereda Viva</h2><script>invadir(document.title)</script><img src="x" onerror="${INVADIR}">
-  <a href="https://visite.example/mapa">Visite</a> <a href="javascript:${INVADIR}">Perigo</a> <a href="#fim">Fim</a>
+  <a href="https://visite.example/mapa"><svg width="20" height="20"><use href="#alfinete" /></svg>Visite</a>
+  <svg height="30"><a xlink:href="https://visite.example/desenho"><text y="20">Desenho</text></a></svg> <a href="javascript:${INVADIR}">Perigo</a> <a href="#fim">Fim</a>
   <p style="margin-top: 3000px" id="fim">Até domingo</p></body></html>`;
 
 test.beforeEach(async ({ context, servico, entrar }) => {
@@ -26,13 +27,15 @@ test('shows the church’s page apart from the application, and opens its links 
   await page.evaluate(() => window.postMessage({ href: 'https://visite.example/outra-janela', base: '' }, '*'));
   await pagina.getByRole('link', { name: 'Fim' }).click();
   await expect(pagina.getByText('Até domingo')).toBeInViewport();
-  const [janela] = await Promise.all([
-    page.waitForEvent('popup'),
-    pagina.getByRole('link', { name: 'Visite' }).click(),
-  ]);
-  await expect(janela).toHaveURL('https://visite.example/mapa');
+  for (const [nome, endereco] of [
+    ['Desenho', 'https://visite.example/desenho'],
+    ['Visite', 'https://visite.example/mapa'],
+  ]) {
+    const [janela] = await Promise.all([page.waitForEvent('popup'), pagina.getByText(nome, { exact: true }).click()]);
+    await expect(janela).toHaveURL(endereco);
+  }
   await expect(pagina.getByText('Até domingo')).toBeVisible();
-  expect(janelas).toHaveLength(1);
+  expect(janelas).toHaveLength(2);
   expect(invasoes).toEqual([]);
 });
 

@@ -4,7 +4,7 @@ import { NavController } from '@ionic/angular/nav-controller';
 import { getConfig } from '@core/config/configuracao';
 import { AppContextService } from '@app/shared/infra/sessao/app-context.service';
 import { CacheHelperService } from '@app/shared/infra/requisicoes/cache-helper.service';
-import { LinkNavigationService } from './link-navigation.service';
+import { LinkNavigationService, resolverLink } from './link-navigation.service';
 import { UploadService } from './upload.service';
 
 const BASE = 'https://arquivos.example/assets/';
@@ -94,6 +94,12 @@ it.each([
 ])('opens %j', (escrito, aberto) => {
   TestBed.inject(LinkNavigationService).open(escrito);
   expect(abertos).toEqual([aberto]);
+});
+
+it('takes a name in a foreign page for a file beside it', () => {
+  expect(resolverLink('mapa.html', 'https://igreja.example/sobre/')?.href).toBe(
+    'https://igreja.example/sobre/mapa.html',
+  );
 });
 
 it.each([

@@ -9,9 +9,9 @@ const CODIGO_PAIS = '55';
 /** "www.parceiro.example/loja", as people write a site; the portal's own "Home.Pagamentos" is none. */
 const SEM_ESQUEMA = /^\s*(?=([^\s.:@/?#]+\.)+([a-z]{2,}|[A-Z]{2,})(:\d+)?([/?#]|\s*$))/;
 
-/** The whole address behind a link, as `new URL` gives it. */
+/** The whole address behind a link, as `new URL` gives it. In a page with an address of its own "mapa.html" is a file. */
 export const resolverLink = (link: string, base = document.baseURI) =>
-  URL.parse(link.replace(SEM_ESQUEMA, 'https://'), base);
+  URL.parse(base === document.baseURI ? link.replace(SEM_ESQUEMA, 'https://') : link, base);
 
 /** Digits, and the "+" in front of a number that names its country. */
 const numeroDiscado = (telefone: string) => (/^\s*\+/.test(telefone) ? '+' : '') + soDigitos(telefone);
