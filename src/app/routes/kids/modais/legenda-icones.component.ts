@@ -1,5 +1,6 @@
 import { Component } from '@angular/core';
 import { fecharModal } from '@app/shared/infra/dialogos/fechar-modal';
+import { nomeDoModal } from '@app/shared/infra/dialogos/nome-do-modal';
 import { SharedModule } from '../../../shared/shared.module';
 import { MARCAS, SEM_RESERVA } from '../pecas/marcas';
 
@@ -52,4 +53,8 @@ export class LegendaIconesComponent {
   readonly fechar = fecharModal();
 
   protected readonly marcas = [...MARCAS, SEM_RESERVA];
+
+  constructor() {
+    nomeDoModal(() => 'Legenda dos ícones');
+  }
 }

@@ -20,6 +20,15 @@ export interface ResolucaoCheckin {
   selector: 'app-modal-resolucao-checkin',
   imports: [SharedModule],
   templateUrl: './modal-resolucao-checkin.component.html',
+  styles: `
+    i {
+      display: block;
+      text-align: center;
+    }
+    .alerta {
+      color: var(--ion-color-danger);
+    }
+  `,
 })
 export class ModalResolucaoCheckinComponent {
   readonly dadosCheckin = input.required<KidsRetornoCheckin>();

@@ -21,6 +21,7 @@ import { SharedModule } from '../../../shared/shared.module';
             <i class="las la-sign-out-alt la-2x" aria-hidden="true"></i>
           </button>
         }
+        <app-situacao [de]="{ vazia: !autorizados().length }">Ninguém tem autorização.</app-situacao>
       </div>
     </ion-content>
   `,

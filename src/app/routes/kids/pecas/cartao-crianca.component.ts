@@ -35,7 +35,7 @@ import { MARCAS, SEM_RESERVA } from './marcas';
       <button type="button" class="excluir linha-toda" (click)="resultado.emit()">
         @if (retorno.tipoProblema) {
           <i
-            class="las la-exclamation-triangle la-2x"
+            class="las la-exclamation-triangle la-2x alerta"
             role="img"
             [attr.aria-label]="nome() + ': check-in não realizado'"
           ></i>

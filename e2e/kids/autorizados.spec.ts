@@ -1,0 +1,54 @@
+import { expect, responder, test } from '../base.ts';
+
+const FAMILIA = [801, 802, 803];
+
+test('gives and takes back the permission to collect the children', async ({ page, servico, entrar, abrir }) => {
+  await entrar();
+  await abrir('/Home.EventosKidsAutorizado');
+  const pessoa = (nome: string) => page.getByRole('button', { name: nome });
+  await pessoa('Diego').click();
+  await expect(page.getByText('Não é possível remover a autorização de PAI e MÂE.')).toBeVisible();
+
+  const busca = page.getByRole('searchbox');
+  await busca.fill('Letícia Santos Santos');
+  await pessoa('Letícia').click();
+  await responder(page, 'Não');
+  expect(servico.pedidosDe('concederAutorizacaoEmLote')).toEqual([]);
+
+  servico.mudar('concederAutorizacaoEmLote', { corpo: { sucesso: false, mensagem: 'Cadastro inativo.' }, vezes: 1 });
+  await pessoa('Letícia').click();
+  await responder(page, 'Sim');
+  await expect(page.locator('ion-toast.ion-color-danger')).toContainText('Cadastro inativo.');
+  await expect(busca).toHaveValue('Letícia Santos Santos');
+
+  await pessoa('Letícia').click();
+  await responder(page, 'Sim');
+  await expect(page.getByText('Autorização concedida com sucesso.')).toBeVisible();
+  await expect(busca).toHaveValue('');
+  await pessoa('Letícia Santos Santos AUTORIZADA Remover').click();
+  await responder(page, 'Sim');
+  await expect(page.getByText('Autorização removida com sucesso.')).toBeVisible();
+  await expect(pessoa('Letícia')).toHaveCount(0);
+  const pedidos = ['concederAutorizacaoEmLote', 'revogarAutorizacao'].flatMap((nome) => servico.pedidosDe(nome));
+  expect(pedidos.map(({ corpo }) => corpo)).toEqual(
+    Array(3).fill({ codPessoaAutorizada: 135, listaCodCriancas: FAMILIA }),
+  );
+});
+
+test('never gives a permission for nobody because the children are still to come', async ({
+  page,
+  servico,
+  entrar,
+  abrir,
+}) => {
+  servico.mudar('ObterListaCriancaVinculado', { queda: true });
+  await entrar();
+  await abrir('/Home.EventosKidsAutorizado');
+  await expect(page.getByRole('button', { name: 'Tentar novamente' })).toBeVisible();
+  servico.restaurar();
+  await page.getByRole('searchbox').fill('Letícia Santos Santos');
+  await page.getByRole('button', { name: 'Letícia' }).click();
+  await responder(page, 'Sim');
+  await expect(page.getByText('Autorização concedida com sucesso.')).toBeVisible();
+  expect(servico.pedidosDe('concederAutorizacaoEmLote')[0].corpo).toMatchObject({ listaCodCriancas: FAMILIA });
+});

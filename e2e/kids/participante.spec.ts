@@ -1,0 +1,136 @@
+import { expect, MEMBRO, test, type Page } from '../base.ts';
+
+const HUB = '/Home.EventosKidsParticipante';
+const JOSUE = { ...MEMBRO, codigo: 102, email: 'lider@veredaviva.example' };
+const RUTE = { ...MEMBRO, codigo: 103, email: 'duas@veredaviva.example' };
+const SEM_NINGUEM = { ...MEMBRO, codigo: 140 };
+
+const LEITOR = 'CapacitorBarcodeScanner.scanBarcode';
+const ETIQUETA = 'NotificarImpressaoEtiquetaKids';
+
+const chave = (page: Page, nome: string) => page.getByRole('switch', { name: nome });
+const toast = (page: Page, cor: string, texto: string | RegExp) =>
+  expect(page.locator(`ion-toast.ion-color-${cor}`, { hasText: texto })).toBeVisible();
+const fecharAvisos = async (page: Page) => {
+  await page.locator('ion-toast').getByRole('button', { name: 'X' }).last().click();
+  await expect(page.locator('ion-toast')).toHaveCount(0);
+};
+
+for (const { quem, pessoa, ve, falta } of [
+  { quem: 'a guardian', pessoa: MEMBRO, ve: ['Ações', 'Legenda dos ícones'], falta: ['Voluntário', 'Ver salas'] },
+  { quem: 'a guardian on duty', pessoa: JOSUE, ve: ['Ações', 'Voluntário'], falta: ['Ver salas'] },
+  { quem: 'a volunteer without children', pessoa: RUTE, ve: ['Ver salas', 'Cadastrar visitantes'], falta: ['Ações'] },
+  { quem: 'anybody else', pessoa: SEM_NINGUEM, ve: [], falta: ['Ações', 'Ver salas', 'Legenda dos ícones'] },
+]) {
+  test(`shows ${quem} what is theirs`, async ({ page, entrar, abrir }) => {
+    await entrar(pessoa);
+    await abrir(HUB);
+    const nada = page.getByText('Não existem informações do Kids para exibição!');
+    await expect(nada).toBeVisible({ visible: !ve.length });
+    for (const nome of ve) {
+      await expect(page.getByRole('button', { name: nome })).toBeVisible();
+    }
+    for (const nome of [...falta, 'Gerar Etiqueta']) {
+      await expect(page.getByRole('button', { name: nome })).toHaveCount(0);
+    }
+  });
+}
+
+test('prints labels, and tells of each child what became of it', async ({ page, telefone, servico, entrar, abrir }) => {
+  telefone.responder(LEITOR, { ScanResult: '0042' });
+  await entrar();
+  await abrir(HUB);
+  // The church demands a reservation, and Davi has none.
+  await expect(chave(page, 'Davi')).toHaveCount(0);
+  await expect(page.getByRole('img', { name: 'Não tem reserva' })).toBeVisible();
+  await chave(page, 'Helena').click();
+  await chave(page, 'Miguel').click();
+  const gerar = page.getByRole('button', { name: 'Gerar Etiqueta/Check-in' });
+
+  servico.mudar(ETIQUETA, { corpo: { sucesso: false, mensagem: 'Impressora sem papel.' }, vezes: 1 });
+  await gerar.click();
+  await toast(page, 'warning', 'Impressora sem papel.');
+  await expect(chave(page, 'Helena')).toBeChecked();
+  await fecharAvisos(page);
+  servico.mudar(ETIQUETA, { queda: true });
+  await gerar.click();
+  await toast(page, 'danger', 'Verifique a sua conexão');
+  await expect(chave(page, 'Helena')).toBeChecked();
+  await fecharAvisos(page);
+  servico.restaurar();
+
+  await gerar.click();
+  await toast(page, 'success', 'Etiquetas enviadas');
+  expect(servico.pedidosDe(ETIQUETA).at(-1)?.corpo).toEqual({
+    codPessoaResponsavel: 101,
+    criancas: [{ codigo: 801 }, { codigo: 806 }],
+    hashImpressora: '0042',
+  });
+  await page.getByRole('button', { name: 'Miguel Nogueira: check-in realizado' }).click();
+  await expect(page.getByText('Tudo certo!')).toBeVisible();
+  await page.getByRole('button', { name: 'Fechar' }).click();
+  await page.locator('ion-modal').waitFor({ state: 'detached' });
+  await page.getByRole('button', { name: 'Helena Santos: check-in não realizado' }).click();
+  await expect(page.getByText('procure um dos responsáveis do departamento')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Efetuar check-in' })).toHaveCount(0);
+});
+
+test('hands a child over to somebody who may collect it, and never after a refusal', async ({
+  page,
+  telefone,
+  servico,
+  entrar,
+  abrir,
+}) => {
+  await entrar(RUTE);
+  await abrir(HUB);
+  const retirar = page.getByRole('button', { name: 'Fazer Check-out com QR Code' });
+  for (const texto of ['7891000315507', 'VV-KIDS-01', '0', '']) {
+    telefone.responder(LEITOR, { ScanResult: texto });
+    await retirar.click();
+    await toast(page, 'warning', 'Leitura cancelada...');
+    await fecharAvisos(page);
+  }
+  expect(servico.pedidosDe('ObterListaPessoaAutorizada')).toEqual([]);
+
+  telefone.responder(LEITOR, { ScanResult: '807' }); // Lorena is in her room
+  const escolher = async (nome: string) => {
+    await retirar.click();
+    await page.locator('ion-modal').getByRole('button', { name: nome }).click();
+  };
+  servico.mudar('CheckoutSala', { corpo: { sucesso: false, mensagem: 'João não pode retirar.' }, vezes: 1 });
+  await escolher('João Vitor');
+  await toast(page, 'danger', 'João não pode retirar.');
+  await expect(page.locator('ion-toast.ion-color-success')).toHaveCount(0);
+  await fecharAvisos(page);
+
+  await escolher('Adriana');
+  await toast(page, 'success', 'Check-out realizado com sucesso.');
+  expect(servico.pedidosDe('CheckoutSala').at(-1)?.corpo).toEqual({
+    codCrianca: 807,
+    codPessoaResponsavelCheckout: 106,
+    nomePessoaResponsavelCheckout: 'Adriana Cavalcante Nascimento',
+  });
+});
+
+test('shows the own children again after a visit elsewhere, with nothing chosen', async ({
+  page,
+  telefone: _,
+  servico,
+  entrar,
+  abrir,
+}) => {
+  await entrar(JOSUE);
+  await abrir(HUB);
+  await chave(page, 'Pedro').click();
+  await page.getByRole('button', { name: 'Ações' }).click();
+  await page.getByRole('button', { name: 'Autorizar Check-out' }).click();
+  await expect(page.getByRole('heading', { name: 'Autorizados para check-out' })).toBeVisible();
+  servico.mudar('ObterListaCriancaVinculado', { status: 500 });
+  await page.goBack();
+  await expect(page.getByRole('button', { name: 'Tentar novamente' })).toBeVisible();
+  await expect(chave(page, 'Pedro')).not.toBeChecked();
+  expect(servico.pedidosDe('ObterListaCriancaVinculado').map(({ endereco }) => endereco.split('?')[1])).toEqual(
+    Array(3).fill('codPessoa=0'),
+  );
+});
