@@ -1,6 +1,8 @@
+import { abrirAba, type Page } from '../base.ts';
 import type { Tela } from '../telas.ts';
 
 const HUB = '/Home.EventosKidsParticipante';
+const minhasReservas = (page: Page) => abrirAba(page, 'Minhas Reservas');
 
 export const kids: Tela[] = [
   { nome: 'Kids', endereco: HUB },
@@ -8,4 +10,14 @@ export const kids: Tela[] = [
   { nome: 'Kids, ações', endereco: HUB, passos: ['Ações'] },
   { nome: 'Kids, voluntário', endereco: HUB, quem: 'lider', passos: ['Voluntário'] },
   { nome: 'Autorizados', endereco: '/Home.EventosKidsAutorizado' },
+  { nome: 'Kids, cadastro', endereco: '/kidsvercadastro' },
+  { nome: 'Kids, cadastro, ações', endereco: '/kidsvercadastro', passos: ['Ações de'] },
+  { nome: 'Kids, carteirinha', endereco: '/kidsvercadastro', passos: ['Ações de', 'Ver QR Code'] },
+  { nome: 'Kids, reserva', endereco: '/kidsreserva' },
+  { nome: 'Kids, reserva de um dia', endereco: '/kidsreserva', passos: ['09:30'] },
+  { nome: 'Kids, minhas reservas', endereco: '/kidsreserva', passos: [minhasReservas] },
+  { nome: 'Kids, reserva efetuada', endereco: '/kidsreserva', passos: [minhasReservas, 'Sala:'] },
+  { nome: 'Kids, ocorrências', endereco: '/kidsocorrencia' },
+  { nome: 'Kids, material', endereco: '/Home.EventosKidsMaterial' },
+  { nome: 'Kids, material, ações', endereco: '/Home.EventosKidsMaterial', passos: ['Jardim'] },
 ];

@@ -10,4 +10,30 @@ export default [
     path: features.autorizados.path,
     loadComponent: () => import('./autorizados/autorizados.component').then((m) => m.AutorizadosComponent),
   },
+  {
+    path: features.cadastro.path,
+    loadComponent: () => import('./cadastro/cadastro.component').then((m) => m.CadastroComponent),
+  },
+  {
+    path: features.reserva.path,
+    loadComponent: () => import('./reserva/reserva.component').then((m) => m.ReservaComponent),
+  },
+  {
+    path: features.dataReservaSelecionada.path,
+    loadComponent: () =>
+      import('./data-selecionada/data-selecionada.component').then((m) => m.DataSelecionadaComponent),
+  },
+  {
+    path: features.reservaEfetuada.path,
+    loadComponent: () =>
+      import('./reserva-efetuada/reserva-efetuada.component').then((m) => m.ReservaEfetuadaComponent),
+  },
+  {
+    path: features.ocorrencia.path,
+    loadComponent: () => import('./ocorrencia/ocorrencia.component').then((m) => m.OcorrenciaComponent),
+  },
+  {
+    path: features.material.path,
+    loadComponent: () => import('./material/material.component').then((m) => m.MaterialComponent),
+  },
 ] satisfies Routes;

@@ -1,0 +1,80 @@
+import { abrirAba, expect, LIDER, test, type Page } from '../base.ts';
+
+const [PEDRO, ANA, HELENA, DAVI] = [804, 805, 801, 802];
+
+const vaga = (page: Page, nome: string) => page.getByRole('switch', { name: `Vaga para ${nome}` });
+const confirmar = (page: Page) => page.getByRole('button', { name: 'Confirmar', exact: true });
+const horario = (page: Page, posicao: number) => page.getByRole('button', { name: '09:30' }).nth(posicao);
+
+test('a father reserves, withdraws a place, and finds the other among his reservations', async ({
+  page,
+  servico,
+  entrar,
+  abrir,
+}) => {
+  await entrar(LIDER);
+  await abrir('/Home.EventosKidsParticipante');
+  await page.getByRole('button', { name: 'Ações', exact: true }).click();
+  await page.getByRole('button', { name: 'Reserva de vagas' }).click();
+  await horario(page, 1).click();
+  await vaga(page, 'Pedro').click();
+  await vaga(page, 'Helena').click();
+  await expect(page.getByText('Reservado', { exact: true })).toHaveCount(0);
+  await confirmar(page).dblclick();
+  await expect(page.getByText('Reserva realizada com sucesso.')).toBeVisible();
+  await expect(page.getByText('Reservado', { exact: true })).toHaveCount(2);
+
+  await vaga(page, 'Helena').click();
+  await expect(page.getByText('Reservado', { exact: true })).toHaveCount(1);
+  await confirmar(page).click();
+  await expect.poll(() => servico.pedidosDe('ReservarSala').length).toBe(2);
+  const { data: dataReserva } = servico.dados.kids.salas.filter(({ codKids }) => codKids === 1)[1];
+  const todasCriancas = [PEDRO, ANA, HELENA];
+  expect(servico.pedidosDe('ReservarSala').map(({ corpo }) => corpo)).toEqual(
+    [[PEDRO, HELENA], [PEDRO]].map((criancas) => ({ dataReserva, hora: '09:30', criancas, todasCriancas })),
+  );
+
+  await page.goBack();
+  await abrirAba(page, 'Minhas Reservas');
+  await page.getByRole('button', { name: 'Jardim' }).last().click();
+  await expect(page.getByRole('heading', { name: 'Minhas Reservas' })).toBeVisible();
+  await expect(page.locator('app-reserva-efetuada app-cartao-crianca')).toHaveText([
+    /Pedro Campos.*Responsável: Josué Nogueira Campos.*Reservado/,
+  ]);
+});
+
+test('a refusal shows what the service holds, a lost connection keeps the choices', async ({
+  page,
+  servico,
+  entrar,
+  abrir,
+}) => {
+  await entrar();
+  await abrir('/kidsreserva');
+  servico.mudar('ObterReservasRealizadas', { status: 500, corpo: '', vezes: 1 });
+  await horario(page, 2).click(); // on this day there is no room for Davi's age
+  await expect(page.getByText('Não foi possível carregar')).toBeVisible();
+  await expect(confirmar(page)).toBeHidden();
+  await page.getByRole('button', { name: 'Tentar novamente' }).click();
+
+  await vaga(page, 'Davi').click();
+  await page.route(/ReservarSala/, (rota) => rota.abort());
+  await confirmar(page).click();
+  await expect(page.locator('ion-toast[color=danger], ion-toast.ion-color-danger')).toBeVisible();
+  await expect(vaga(page, 'Davi')).toBeChecked();
+
+  await page.unroute(/ReservarSala/);
+  await confirmar(page).click();
+  await expect(page.getByText('Não há sala nesse dia para a idade de Davi')).toBeVisible();
+  await expect(vaga(page, 'Davi')).not.toBeChecked();
+  expect(servico.pedidosDe('ReservarSala')[0].corpo.criancas).toEqual([DAVI]);
+});
+
+test('without a day, the list of days opens', async ({ page, entrar, abrir }) => {
+  await entrar();
+  for (const endereco of ['/kidsdataselecionada', '/kidsreservaefetuada']) {
+    await abrir(endereco);
+    await expect(page).toHaveURL(/kidsreserva$/);
+    await expect(horario(page, 0)).toBeVisible();
+  }
+});

@@ -1,0 +1,39 @@
+import { Component, inject } from '@angular/core';
+import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
+import { AcoesDoArquivoService } from '@app/shared/infra/arquivos/acoes-do-arquivo.service';
+import { SharedModule } from '../../../shared/shared.module';
+import { KidsService } from '../kids.service';
+
+/** The files that the rooms offer to families. */
+@Component({
+  selector: 'app-material',
+  imports: [SharedModule],
+  template: `
+    <ion-content>
+      <app-titulo>Material Disponível</app-titulo>
+      <div class="tela">
+        @for (material of materiais.itens; track material) {
+          <button type="button" class="linha" (click)="arquivos.mostrar(material.url)">
+            <span class="linha-texto">
+              <small class="linha-titulo">{{ material.sala }}</small>
+              {{ material.descricao }}
+            </span>
+            <small>{{ material.data | orvDate }}</small>
+            <i class="las la-ellipsis-v la-md" aria-hidden="true"></i>
+          </button>
+        }
+        <app-situacao [de]="materiais">Não existem materiais disponíveis.</app-situacao>
+      </div>
+    </ion-content>
+  `,
+})
+export class MaterialComponent {
+  private readonly kids = inject(KidsService);
+
+  protected readonly arquivos = inject(AcoesDoArquivoService);
+  protected readonly materiais = new ListaDaTela(() => this.kids.obterKidsMaterial());
+
+  constructor() {
+    this.materiais.ler();
+  }
+}
