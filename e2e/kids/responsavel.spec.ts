@@ -43,7 +43,9 @@ test('shows the card of each child, and lets only the family change its record',
   await acoes(page, 'Helena');
   await escolher(page, 'Alterar ficha médica');
   await expect(page.getByRole('heading', { name: 'Ficha médica' })).toBeVisible();
-  await expect.poll(() => servico.pedidos.at(-1)?.endereco).toContain(String(HELENA));
+  await expect
+    .poll(() => servico.pedidosDe('BuscarFichaMedica').map(({ endereco }) => endereco))
+    .toEqual([`BuscarFichaMedica?CodigoPessoa=${HELENA}`]);
 });
 
 test('opens material here or in the browser, and comes back to it', async ({ page, servico, abertos, abrir }) => {
@@ -61,8 +63,8 @@ test('opens material here or in the browser, and comes back to it', async ({ pag
 
   await page.getByRole('button', { name: 'Jardim' }).click();
   await escolher(page, 'Ver Arquivo');
-  await expect(page.getByText('Caminhando juntos')).toBeVisible();
-  await page.goBack();
+  await expect(page.getByRole('region', { name: 'Documento' })).toBeVisible();
+  await page.getByRole('button', { name: 'Voltar' }).click();
   await expect(page.getByRole('button', { name: 'Jardim' })).toBeVisible();
 });
 

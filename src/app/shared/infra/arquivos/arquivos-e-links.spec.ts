@@ -1,9 +1,12 @@
 import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
 import { NavController } from '@ionic/angular/nav-controller';
+import { EMPTY } from 'rxjs';
 import { getConfig } from '@core/config/configuracao';
+import { Acao, DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
 import { AppContextService } from '@app/shared/infra/sessao/app-context.service';
 import { CacheHelperService } from '@app/shared/infra/requisicoes/cache-helper.service';
+import { AcoesDoArquivoService } from './acoes-do-arquivo.service';
 import { LinkNavigationService, resolverLink } from './link-navigation.service';
 import { UploadService } from './upload.service';
 
@@ -120,4 +123,15 @@ it('loads again after three minutes', () => {
     return cache.deveCarregar();
   });
   expect(respostas).toEqual([true, false, false, true, false, true]);
+});
+
+it('opens a file from its sheet only when there is one, and when the service lets it', () => {
+  const acoes = vi.fn<(titulo: string, acoes: Acao[]) => void>();
+  TestBed.overrideProvider(DialogoService, { useValue: { acoes } });
+  const arquivos = TestBed.inject(AcoesDoArquivoService);
+  arquivos.mostrar(null);
+  arquivos.mostrar('ata.png', EMPTY);
+  arquivos.mostrar('ata.png');
+  acoes.mock.calls.forEach(([, entradas]) => entradas.forEach(({ acao }) => acao?.()));
+  expect(abertos).toEqual([`${BASE}ata.png`, `${BASE}ata.png`]);
 });
