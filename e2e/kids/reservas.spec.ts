@@ -67,7 +67,7 @@ test('a refusal shows what the service holds, a lost connection keeps the choice
   await confirmar(page).click();
   await expect(page.getByText('Não há sala nesse dia para a idade de Davi')).toBeVisible();
   await expect(vaga(page, 'Davi')).not.toBeChecked();
-  expect(servico.pedidosDe('ReservarSala')[0].corpo.criancas).toEqual([DAVI]);
+  expect(servico.pedidosDe('ReservarSala')[0].corpo).toHaveProperty('criancas', [DAVI]);
 });
 
 test('without a day, the list of days opens', async ({ page, entrar, abrir }) => {

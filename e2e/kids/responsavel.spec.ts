@@ -36,7 +36,7 @@ test('shows the card of each child, and lets only the family change its record',
   await page.locator('input[type=file]').setInputFiles({ name: 'foto.png', mimeType: 'image/png', buffer: PONTO });
   await page.getByRole('button', { name: 'Salvar' }).click();
   await expect(page).toHaveURL(/kidsvercadastro$/);
-  expect(servico.pedidosDe('SalvarFoto')[0].corpo.codigo).toBe(DAVI);
+  expect(servico.pedidosDe('SalvarFoto')[0].corpo).toHaveProperty('codigo', DAVI);
   const { urlFoto } = servico.dados.pessoas.find(({ codigo }) => codigo === DAVI) ?? {};
   await expect(page.locator(`app-cartao-crianca img[src$="${urlFoto}"]`)).toBeVisible();
 
