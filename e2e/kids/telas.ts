@@ -3,6 +3,7 @@ import type { Tela } from '../telas.ts';
 
 const HUB = '/Home.EventosKidsParticipante';
 const minhasReservas = (page: Page) => abrirAba(page, 'Minhas Reservas');
+const naSala = ['Jardim', 'Ver crianças', 'Ações para'];
 
 export const kids: Tela[] = [
   { nome: 'Kids', endereco: HUB },
@@ -20,4 +21,11 @@ export const kids: Tela[] = [
   { nome: 'Kids, ocorrências', endereco: '/kidsocorrencia' },
   { nome: 'Kids, material', endereco: '/Home.EventosKidsMaterial' },
   { nome: 'Kids, material, ações', endereco: '/Home.EventosKidsMaterial', passos: ['Jardim'] },
+  { nome: 'Salas', endereco: '/kidssala', quem: 'lider' },
+  { nome: 'Salas, ações', endereco: '/kidssala', quem: 'lider', passos: ['Jardim'] },
+  { nome: 'Crianças da sala', endereco: '/kidssala', quem: 'lider', passos: ['Jardim', 'Ver crianças'] },
+  { nome: 'Crianças da sala, ações', endereco: '/kidssala', quem: 'lider', passos: naSala },
+  { nome: 'Crianças da sala, mensagem', endereco: '/kidssala', quem: 'lider', passos: [...naSala, 'Enviar mensagem'] },
+  { nome: 'Ficha médica da criança', endereco: '/kidssala', quem: 'lider', passos: [...naSala, 'Ver ficha médica'] },
+  { nome: 'Check-out', endereco: '/kidssala', quem: 'lider', passos: [...naSala, 'Fazer Check-out'] },
 ];

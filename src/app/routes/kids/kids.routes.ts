@@ -36,4 +36,20 @@ export default [
     path: features.material.path,
     loadComponent: () => import('./material/material.component').then((m) => m.MaterialComponent),
   },
+  {
+    path: features.sala.path,
+    loadComponent: () => import('./salas/salas.component').then((m) => m.SalasComponent),
+  },
+  {
+    path: features.listaKids.path,
+    loadComponent: () => import('./lista-kids/lista-kids.component').then((m) => m.ListaKidsComponent),
+  },
+  {
+    path: features.fichaMedica.path,
+    loadComponent: () => import('./ficha-medica/ficha-medica.component').then((m) => m.FichaMedicaComponent),
+  },
+  {
+    path: features.listaKidsCheckOut.path,
+    loadComponent: () => import('./check-out/check-out.component').then((m) => m.CheckOutComponent),
+  },
 ] satisfies Routes;

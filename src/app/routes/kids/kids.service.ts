@@ -1,6 +1,6 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
-import { tap } from 'rxjs';
+import { map, tap } from 'rxjs';
 import { KidsCheckinDados, KidsCheckout, KidsRespostaCheckin } from '@app/shared/entidades/kids/kids-checkin';
 import {
   KidsCrianca,
@@ -78,8 +78,11 @@ export class KidsService {
     return this.http.post<RespostaComando>(consulta('KidsEfetuarCheckinSala', { codCrianca, codSala }), null);
   }
 
+  /** A child is handed over on the word of this answer: whatever is no clear yes is a no. */
   checkoutSala(dados: KidsCheckout) {
-    return this.http.post<RespostaComando>('CheckoutSala', dados);
+    return this.http
+      .post<RespostaComando | null>('CheckoutSala', dados)
+      .pipe(map((resposta) => ({ ...resposta, sucesso: resposta?.sucesso === true })));
   }
 
   obterListaSala() {

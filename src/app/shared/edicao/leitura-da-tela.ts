@@ -77,7 +77,8 @@ export class LeituraDaTela<T, Pergunta extends unknown[] = []> {
     }
   }
 
-  protected atualizar(mudar: (valor: T) => T): void {
+  /** Shows what a write has changed, without asking again. */
+  atualizar(mudar: (valor: T) => T): void {
     this.lido.update((valor) => valor && mudar(valor));
   }
 

@@ -24,6 +24,7 @@ import { LeituraKidsService } from '../leitura-kids.service';
 import { ModalResolucaoCheckinComponent } from '../modais/modal-resolucao-checkin.component';
 import { BotaoLegendaComponent } from '../pecas/botao-legenda.component';
 import { CartaoCriancaComponent } from '../pecas/cartao-crianca.component';
+import { SEM_RESERVA } from '../pecas/marcas';
 import { VoluntarioComponent } from './voluntario.component';
 
 const SEM_FILHOS = 'Você não possui Filhos para liberar pessoas realizarem o check-out';
@@ -51,6 +52,7 @@ export class ParticipanteComponent implements ViewWillEnter {
   protected readonly nomeBotaoEtiqueta = computed(() =>
     this.kids.configuracaoKids()?.checkinNaImpressaoEtiqueta ? 'Gerar Etiqueta/Check-in' : 'Gerar Etiqueta',
   );
+  protected readonly semReserva = SEM_RESERVA;
   protected readonly isApp = this.contexto.isApp;
 
   /** Who is on duty is known with the configuration only: without it, an empty list does not say that all is said. */

@@ -2,7 +2,7 @@ import { booleanAttribute, Component, computed, input, output } from '@angular/c
 import { KidsRetornoCheckin } from '@app/shared/entidades/kids/kids-checkin';
 import { KidsCrianca } from '@app/shared/entidades/kids/kids-crianca';
 import { AvatarComponent } from '@app/shared/components/avatar/avatar.component';
-import { MARCAS, SEM_RESERVA } from './marcas';
+import { Marca, MARCAS } from './marcas';
 
 /**
  * A child in a list: photo, name and marks. Further lines stand between its tags, and what has `fim` at the right end:
@@ -52,13 +52,13 @@ import { MARCAS, SEM_RESERVA } from './marcas';
 })
 export class CartaoCriancaComponent {
   readonly crianca = input.required<KidsCrianca>();
+  /** Apart from the child, into which lists write it: the card would not see that. */
+  readonly retorno = input<KidsRetornoCheckin>();
   /** For a volunteer who has to know the child by its full name. */
   readonly nomeCompleto = input(false, { transform: booleanAttribute });
   readonly semMarcas = input(false, { transform: booleanAttribute });
-  /** The church demands a reservation, and the child has none. */
-  readonly semReserva = input(false);
-  /** What became of the child's check-in. */
-  readonly retorno = input<KidsRetornoCheckin>();
+  /** What only this list tells of the child, after the marks that every list has. */
+  readonly ultimaMarca = input<Marca>();
   /** The child's result was tapped. */
   readonly resultado = output<void>();
 
@@ -68,8 +68,9 @@ export class CartaoCriancaComponent {
   });
   protected readonly marcas = computed(() => {
     const crianca = this.crianca();
+    const ultima = this.ultimaMarca();
     return this.semMarcas() || this.retorno()
       ? []
-      : [...MARCAS.filter(({ campo }) => crianca[campo]), ...(this.semReserva() ? [SEM_RESERVA] : [])];
+      : [...MARCAS.filter(({ campo }) => crianca[campo]), ...(ultima ? [ultima] : [])];
   });
 }

@@ -21,3 +21,6 @@ export const SEM_RESERVA: Marca = {
   texto: 'Não tem reserva, reserva é obrigatória',
   alerta: true,
 };
+
+export const NA_SALA: Marca = { icone: 'las la-user-check', texto: 'Está na sala' };
+export const FOI_EMBORA: Marca = { icone: 'las la-user-alt-slash', texto: 'Já foi embora' };

@@ -2,6 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { Capacitor } from '@capacitor/core';
 import { getConfig } from '@core/config/configuracao';
 import { soDigitos } from '@core/masks/documentos';
+import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { AppContextService } from '@app/shared/infra/sessao/app-context.service';
 
 const ESQUEMAS = ['http:', 'https:', 'mailto:', 'tel:'];
@@ -20,6 +21,7 @@ const numeroDiscado = (telefone: string) => (/^\s*\+/.test(telefone) ? '+' : '')
 @Injectable({ providedIn: 'root' })
 export class LinkNavigationService {
   private readonly contexto = inject(AppContextService);
+  private readonly toast = inject(ToastService);
   private readonly config = getConfig();
 
   open(url: string, target = '_system'): void {
@@ -46,6 +48,15 @@ export class LinkNavigationService {
 
   ligar(telefone: string): void {
     this.open(`tel:${numeroDiscado(telefone)}`);
+  }
+
+  /** For screens that leave calls to the phone. */
+  ligarPeloApp(telefone: string): void {
+    if (this.contexto.isApp) {
+      this.ligar(telefone);
+    } else {
+      void this.toast.showNotificationMessage('Ligações permitidas apenas no App');
+    }
   }
 
   private async abrirNoTelefone(url: string, target: string): Promise<void> {
