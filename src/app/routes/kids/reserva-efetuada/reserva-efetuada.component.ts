@@ -23,7 +23,9 @@ import { CartaoCriancaComponent } from '../pecas/cartao-crianca.component';
           </p>
           @for (crianca of familiaPrimeiro(); track crianca.codigo) {
             <app-cartao-crianca semMarcas [crianca]="crianca">
-              <small>Responsável: {{ crianca.nomeResponsavel }}</small>
+              @if (crianca.nomeResponsavel) {
+                <small>Responsável: {{ crianca.nomeResponsavel }}</small>
+              }
               <small>Reservado</small>
             </app-cartao-crianca>
           }
