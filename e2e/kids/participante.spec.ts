@@ -1,4 +1,4 @@
-import { expect, MEMBRO, test, type Page } from '../base.ts';
+import { expect, MEMBRO, segurar, test, type Page } from '../base.ts';
 
 const HUB = '/Home.EventosKidsParticipante';
 const JOSUE = { ...MEMBRO, codigo: 102, email: 'lider@veredaviva.example' };
@@ -113,7 +113,7 @@ test('hands a child over to somebody who may collect it, and never after a refus
   });
 });
 
-test('shows the own children again after a visit elsewhere, with nothing chosen', async ({
+test('starts anew after a visit elsewhere, and keeps what is chosen while it reads again', async ({
   page,
   telefone: _,
   servico,
@@ -126,9 +126,14 @@ test('shows the own children again after a visit elsewhere, with nothing chosen'
   await page.getByRole('button', { name: 'Ações' }).click();
   await page.getByRole('button', { name: 'Autorizar Check-out' }).click();
   await expect(page.getByRole('heading', { name: 'Autorizados para check-out' })).toBeVisible();
-  servico.mudar('ObterListaCriancaVinculado', { status: 500 });
+  const soltar = await segurar(page, /ObterListaCriancaVinculado/);
   await page.goBack();
-  await expect(page.getByRole('button', { name: 'Tentar novamente' })).toBeVisible();
+  await expect(chave(page, 'Pedro')).not.toBeChecked();
+  await chave(page, 'Ana').click();
+  servico.dados.kids.vinculos.push({ codPessoa: 102, codCrianca: 808, parentesco: 'AUTORIZADO' });
+  await soltar();
+  await expect(chave(page, 'Benjamim')).toBeVisible();
+  await expect(chave(page, 'Ana')).toBeChecked();
   await expect(chave(page, 'Pedro')).not.toBeChecked();
   expect(servico.pedidosDe('ObterListaCriancaVinculado').map(({ endereco }) => endereco.split('?')[1])).toEqual(
     Array(3).fill('codPessoa=0'),

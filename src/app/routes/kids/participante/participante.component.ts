@@ -9,6 +9,8 @@ import {
   personOutline,
   readerOutline,
 } from 'ionicons/icons';
+import { map } from 'rxjs';
+import { listaOuFalha } from '@core/search/orv-search.component';
 import { LeituraDaTela } from '@app/shared/edicao/leitura-da-tela';
 import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
 import { ehAutorizado, KidsCrianca, porGrupo } from '@app/shared/entidades/kids/kids-crianca';
@@ -45,7 +47,12 @@ export class ParticipanteComponent implements ViewWillEnter {
   private readonly toast = inject(ToastService);
   private readonly configuracao = new LeituraDaTela(() => this.kids.obterConfiguracaoKids());
 
-  protected readonly criancas = new ListaDaTela(() => this.kids.obterCriancaVinculado());
+  protected readonly criancas = new ListaDaTela<KidsCrianca>(() =>
+    this.kids.obterCriancaVinculado().pipe(
+      map(listaOuFalha),
+      map((lista) => lista && this.manterEscolhas(lista)),
+    ),
+  );
   protected readonly envio = new EnvioCheckin(this.criancas);
   protected readonly grupos = computed(() => porGrupo(this.criancas.itens));
   protected readonly ehVoluntarioEscalado = computed(() => !!this.kids.configuracaoKids()?.pessoaEstaEscalada);
@@ -88,7 +95,9 @@ export class ParticipanteComponent implements ViewWillEnter {
 
   protected gerarEtiqueta(): void {
     this.leitor.lerImpressora().subscribe((hashImpressora) => {
-      const criancas = this.criancas.itens.filter(({ imprimir }) => imprimir).map(({ codigo }) => ({ codigo }));
+      const criancas = this.criancas.itens
+        .filter((crianca) => crianca.imprimir && this.validarReserva(crianca))
+        .map(({ codigo }) => ({ codigo }));
       const codPessoaResponsavel = this.contexto.usuarioDados.codigo;
       this.envio.enviar(this.kids.enviarImpressaoEtiqueta({ codPessoaResponsavel, criancas, hashImpressora }));
     });
@@ -110,5 +119,11 @@ export class ParticipanteComponent implements ViewWillEnter {
       },
       { texto: 'Ver Cadastro', icone: personOutline, acao: abrir(features_kids.cadastro) },
     ]);
+  }
+
+  /** On a slow connection somebody chooses among the children of the last visit before they are read again. */
+  private manterEscolhas(lista: KidsCrianca[]): KidsCrianca[] {
+    const escolhidas = new Set(this.criancas.itens.filter(({ imprimir }) => imprimir).map(({ codigo }) => codigo));
+    return lista.map((crianca) => ({ ...crianca, imprimir: escolhidas.has(crianca.codigo) }));
   }
 }
