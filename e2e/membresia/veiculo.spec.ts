@@ -45,7 +45,10 @@ test('a late answer closes its own modal only', async ({ page, servico }) => {
   await page.getByRole('button', { name: 'Incluir Veículo' }).click();
   await campo(page, 'Placa').fill('XYZ9876');
   await expect(page.getByText('Veículo salvo com sucesso.')).toBeVisible();
-  await expect(campo(page, 'Placa')).toHaveValue('XYZ9876');
+  await campo(page, 'Modelo').fill('Fusca');
+  await page.getByRole('button', { name: 'Salvar' }).click();
+  await expect(page.getByText('ABC1234', { exact: true })).toBeVisible();
+  await expect(page.getByText('XYZ9876', { exact: true })).toBeVisible();
 });
 
 test('removes exactly the vehicle that was named, after a confirmation', async ({ page, servico }) => {
