@@ -60,6 +60,9 @@ export const recepcao: Area = (dados) => {
       if (!crianca || !sala) {
         return recusar('Criança não encontrada.');
       }
+      if (sala.situacao !== ABERTO) {
+        return recusar('Esta sala não está aberta.');
+      }
       if (presente(crianca.codigo)) {
         return recusar('Esta criança já está em uma sala.');
       }
