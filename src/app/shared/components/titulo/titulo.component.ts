@@ -19,6 +19,7 @@ import { AppContextService } from '@app/shared/infra/sessao/app-context.service'
   styles: `
     :host {
       display: flex;
+      flex-wrap: wrap; /* for enlarged text */
       align-items: center;
       gap: var(--espaco-p);
       max-width: var(--largura-tela);
@@ -26,7 +27,7 @@ import { AppContextService } from '@app/shared/infra/sessao/app-context.service'
       padding: var(--espaco) var(--espaco) 0;
     }
     h1 {
-      flex: 1;
+      flex: 1 1 8rem;
       min-width: 0;
     }
   `,
