@@ -1,4 +1,4 @@
-import { expect, test } from '../base.ts';
+import { expect, segurar, test } from '../base.ts';
 
 const PLANO = '/membresiadevocionais/devocionais/detalhes/1';
 
@@ -39,13 +39,18 @@ test('reads a day of a plan and marks it', async ({ page, servico, abrir }) => {
 
 test('sends quick marks one after the other, and turns a failed one back', async ({ page, servico, abrir }) => {
   const marcas = () => servico.pedidos.map(({ endereco }) => endereco).filter((nome) => nome.startsWith('Marcar'));
-  servico.mudar('MarcarDevocionalComoLido', { demora: 500 });
+  const soltar = await segurar(page, /MarcarDevocionalComoLido/);
   await abrir(PLANO);
-  await page.getByRole('button', { name: 'DIA 1' }).click();
+  const dia = page.getByRole('button', { name: 'DIA 1' });
+  await dia.click();
   const marcar = page.getByRole('button', { name: 'Marcar como Lido' });
   const lido = page.getByRole('button', { name: 'Lido', exact: true });
   await marcar.click();
+  await page.getByRole('button', { name: 'Fechar' }).click();
+  await page.locator('ion-modal').waitFor({ state: 'detached' });
+  await dia.click();
   await lido.click();
+  await soltar();
   await expect.poll(marcas).toEqual(['MarcarDevocionalComoLido', 'MarcarDevocionalComoNaoLido']);
   await expect(marcar).toBeVisible();
 

@@ -4,6 +4,7 @@ import type { ViewWillEnter } from '@ionic/angular';
 import { IonHeader } from '@ionic/angular/ion-header';
 import { IonTitle } from '@ionic/angular/ion-title';
 import { IonToolbar } from '@ionic/angular/ion-toolbar';
+import { Gravacao } from '@app/shared/edicao/gravacao';
 import { LeituraDaTela } from '@app/shared/edicao/leitura-da-tela';
 import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
 import { features_membresia } from '@app/shared/infra/features/membresia';
@@ -23,6 +24,7 @@ const BANNER = '/assets/orvalia-banner-default.png';
 export class DevocionaisDetalheComponent implements ViewWillEnter {
   private readonly darLugar = darLugar();
   private readonly dialogo = inject(DialogoService);
+  private readonly gravacao = new Gravacao();
   private readonly rota = inject(ActivatedRoute);
   private readonly service = inject(DevocionalService);
 
@@ -41,6 +43,6 @@ export class DevocionaisDetalheComponent implements ViewWillEnter {
   }
 
   protected abrirDevocionalLeitura(devocional: DevocionalDia): void {
-    void this.dialogo.modal(DevocionalLeituraComponent, { devocional });
+    void this.dialogo.modal(DevocionalLeituraComponent, { devocional, gravacao: this.gravacao });
   }
 }

@@ -69,7 +69,7 @@ export class VisitantesDetalhesMensalComponent implements OnInit {
     { texto: this.descricaoPg(), nome: 'Pequenos grupos', icone: peopleOutline },
   ]);
   protected readonly tipo = computed(() => (this.filtrarPor() === 0 ? 'celebração' : this.descricaoPg()));
-  private readonly descricaoPg = computed(() => String(this.contexto.configuracoesPortal?.descPequenosGrupos ?? ''));
+  private readonly descricaoPg = computed(() => this.contexto.getTranslatedMenuTitle('descPequenosGrupos'));
 
   ngOnInit(): void {
     this.visitantes.ler(this.anoReferencia(), this.dadosTotalizacao().codigoMes);

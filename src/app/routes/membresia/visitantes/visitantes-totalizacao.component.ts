@@ -68,7 +68,7 @@ export class VisitantesTotalizacaoComponent {
 
   protected readonly anoReferencia = signal(this.datas.hoje.getFullYear());
   protected readonly dadosTotalizacao = new ListaDaTela((ano: number) => this.service.obterTotalizacaoVisitante(ano));
-  protected readonly descricaoPg = computed(() => this.contexto.configuracoesPortal?.descPequenosGrupos);
+  protected readonly descricaoPg = computed(() => this.contexto.getTranslatedMenuTitle('descPequenosGrupos'));
 
   constructor() {
     this.carregarTotalizacoes();
