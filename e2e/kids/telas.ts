@@ -1,6 +1,7 @@
 import { abrirAba, type Page } from '../base.ts';
 import type { Tela } from '../telas.ts';
 
+const responsavel = [(page: Page) => page.getByRole('searchbox').fill('Adriana'), 'Adriana'];
 const HUB = '/Home.EventosKidsParticipante';
 const minhasReservas = (page: Page) => abrirAba(page, 'Minhas Reservas');
 const naSala = ['Jardim', 'Ver crianças', 'Ações para'];
@@ -28,4 +29,8 @@ export const kids: Tela[] = [
   { nome: 'Crianças da sala, mensagem', endereco: '/kidssala', quem: 'lider', passos: [...naSala, 'Enviar mensagem'] },
   { nome: 'Ficha médica da criança', endereco: '/kidssala', quem: 'lider', passos: [...naSala, 'Ver ficha médica'] },
   { nome: 'Check-out', endereco: '/kidssala', quem: 'lider', passos: [...naSala, 'Fazer Check-out'] },
+  { nome: 'Kids, check-in manual', endereco: '/kidscheckinmanual', quem: 'lider', passos: responsavel.slice(0, 1) },
+  { nome: 'Kids, check-in de uma família', endereco: '/kidscheckinmanual', quem: 'lider', passos: responsavel },
+  { nome: 'Kids, check-out manual', endereco: '/kidscheckoutmanual', quem: 'lider' },
+  { nome: 'Kids, check-out de uma família', endereco: '/kidscheckoutmanual', quem: 'lider', passos: responsavel },
 ];

@@ -52,4 +52,22 @@ export default [
     path: features.listaKidsCheckOut.path,
     loadComponent: () => import('./check-out/check-out.component').then((m) => m.CheckOutComponent),
   },
+  {
+    path: features.voluntarioCheckinManual.path,
+    loadComponent: () => import('./checkin-manual/checkin-manual.component').then((m) => m.CheckinManualComponent),
+  },
+  {
+    path: features.voluntarioListaCheckinManual.path,
+    loadComponent: () =>
+      import('./lista-checkin-manual/lista-checkin-manual.component').then((m) => m.ListaCheckinManualComponent),
+  },
+  {
+    path: features.voluntarioCheckoutManual.path,
+    loadComponent: () => import('./checkout-manual/checkout-manual.component').then((m) => m.CheckoutManualComponent),
+  },
+  {
+    path: features.voluntarioListaCheckoutManual.path,
+    loadComponent: () =>
+      import('./lista-checkout-manual/lista-checkout-manual.component').then((m) => m.ListaCheckoutManualComponent),
+  },
 ] satisfies Routes;

@@ -23,6 +23,8 @@ export interface KidsCrianca {
   /** Chosen for the next label, check-in or check-out. */
   imprimir?: boolean;
   retornoCheckin?: KidsRetornoCheckin;
+  /** The room that a volunteer chose among several. */
+  codSala?: number | null;
 }
 
 /** A child who was checked in, as volunteers see it. */

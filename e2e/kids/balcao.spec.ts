@@ -1,0 +1,141 @@
+import { escolher, expect, LIDER, test, type Page } from '../base.ts';
+
+const [HELENA, DAVI, MIGUEL] = [801, 802, 806];
+const [MARINA, ADRIANA] = [101, 106];
+const JARDIM = 3;
+
+const botao = (page: Page, nome: string | RegExp) => page.getByRole('button', { name: nome });
+const chave = (page: Page, nome: string) => page.getByRole('switch', { name: nome });
+const aviso = (page: Page, texto: string, cor: 'success' | 'warning' | 'danger') =>
+  expect(page.locator(`ion-toast[color=${cor}]`, { hasText: texto })).toBeVisible();
+
+/** From the hub, as a volunteer goes. */
+async function procurar(page: Page, tarefa: string, nome: string): Promise<void> {
+  await botao(page, 'Voluntário').click();
+  await botao(page, tarefa).click();
+  await page.getByRole('searchbox').fill(nome);
+  await botao(page, nome).click();
+}
+
+async function selecionar(page: Page, ...nomes: string[]): Promise<void> {
+  for (const nome of nomes) {
+    await chave(page, `Selecionar ${nome}`).click();
+  }
+}
+
+test.beforeEach(({ entrar }) => entrar(LIDER));
+
+test('checks children in by search, one of them into a room that the volunteer chooses', async ({
+  page,
+  servico,
+  abrir,
+}) => {
+  await abrir('/Home.EventosKidsParticipante');
+  await procurar(page, 'Fazer check-in manual', 'Marina Duarte');
+  await selecionar(page, 'Helena', 'Davi', 'Miguel');
+  const enviar = botao(page, 'Check-in manual');
+
+  servico.mudar('KidsEfetuarCheckin', { corpo: { sucesso: false, mensagem: 'Check-in encerrado.' }, vezes: 1 });
+  await enviar.click();
+  await aviso(page, 'Check-in encerrado.', 'warning');
+  await page.route(/KidsEfetuarCheckin/, (rota) => rota.abort(), { times: 1 });
+  await enviar.click();
+  await aviso(page, 'Verifique a sua conexão', 'danger');
+  await expect(chave(page, 'Selecionar Helena')).toBeChecked();
+
+  await enviar.click();
+  await expect(botao(page, 'Miguel Nogueira: check-in realizado')).toBeVisible();
+  await botao(page, 'Davi Santos: check-in não realizado').click();
+  await expect(page.getByText('não encontramos registro de reserva')).toBeVisible();
+  await botao(page, 'Fechar').click();
+  await page.locator('ion-modal').waitFor({ state: 'detached' });
+  await botao(page, 'Helena Santos: check-in não realizado').click();
+  await escolher(page, 'Salinha', 'Jardim');
+  await botao(page, 'Efetuar check-in').click();
+  await expect(botao(page, 'Helena Santos: check-in realizado')).toBeVisible();
+  await expect(chave(page, 'Selecionar Davi')).toBeChecked();
+
+  const pedidos = servico.pedidosDe('KidsEfetuarCheckin').map(({ corpo }) => corpo);
+  const todas = { criancas: [{ codigo: MIGUEL }, { codigo: HELENA }, { codigo: DAVI }] };
+  expect(pedidos).toMatchObject([
+    todas,
+    todas,
+    { codPessoaResponsavel: MARINA, criancas: [{ codigo: HELENA, codSala: JARDIM }] },
+  ]);
+  expect(pedidos[2]).not.toHaveProperty('hashImpressora');
+});
+
+test('prints labels for a guardian found by QR code, and again without reading the printer', async ({
+  page,
+  servico,
+  telefone,
+  abrir,
+}) => {
+  const ler = (texto: string) => telefone.responder('CapacitorBarcodeScanner.scanBarcode', { ScanResult: texto });
+  await abrir('/Home.EventosKidsParticipante');
+  ler(`${MARINA}`);
+  await botao(page, 'Voluntário').click();
+  await botao(page, 'Fazer check-in com QR code').click();
+  await expect(page.locator('app-lista-checkin-manual').getByText('Marina Duarte Prado')).toBeVisible();
+  await selecionar(page, 'Helena');
+
+  const etiqueta = botao(page, 'Etiqueta + Checkin');
+  ler('');
+  await etiqueta.click();
+  await aviso(page, 'Leitura cancelada...', 'warning');
+  ler('0042');
+  await etiqueta.click();
+  await botao(page, 'Helena Santos: check-in não realizado').click();
+  await escolher(page, 'Salinha', 'Jardim');
+  await botao(page, 'Imprimir etiqueta').click();
+  await expect(botao(page, 'Helena Santos: check-in realizado')).toBeVisible();
+
+  const pedidos = servico.pedidosDe('NotificarImpressaoEtiquetaKids').map(({ corpo }) => corpo);
+  expect(pedidos).toMatchObject([
+    { hashImpressora: '0042', criancas: [{ codigo: HELENA }] },
+    { hashImpressora: '0042', criancas: [{ codigo: HELENA, codSala: JARDIM }] },
+  ]);
+  expect(telefone.chamadas.filter(({ metodo }) => metodo.endsWith('scanBarcode'))).toHaveLength(3);
+});
+
+test('hands children over to their guardian, and says in red that it was refused', async ({ page, servico, abrir }) => {
+  await abrir('/Home.EventosKidsParticipante');
+  await procurar(page, 'Fazer check-out manual', 'Adriana');
+  const enviar = page.locator('app-lista-checkout-manual').getByRole('button', { name: 'Check-out', exact: true });
+  const lorena = chave(page, 'Check-out de Lorena');
+  await expect(lorena).toBeChecked();
+  await lorena.click();
+
+  servico.mudar('CheckoutSala', { corpo: { sucesso: false, mensagem: 'Procure a coordenação.' }, vezes: 1 });
+  await enviar.click();
+  await aviso(page, 'Procure a coordenação.', 'danger');
+  await expect(lorena).not.toBeChecked();
+  await expect(chave(page, 'Check-out de Benjamim')).toBeChecked();
+
+  await enviar.dblclick();
+  await aviso(page, 'Check-out realizado com sucesso.', 'success');
+  await expect(page).toHaveURL(/Participante$/);
+  expect(servico.pedidosDe('CheckoutSala').map(({ corpo }) => corpo)).toEqual(
+    Array(2).fill({
+      listaCodCheckin: '3003',
+      codPessoaResponsavelCheckout: ADRIANA,
+      nomePessoaResponsavelCheckout: 'Adriana Cavalcante Nascimento',
+    }),
+  );
+
+  await procurar(page, 'Fazer check-out manual', 'Adriana');
+  await expect(lorena).toBeChecked();
+  await expect(chave(page, 'Check-out de Benjamim')).toHaveCount(0);
+});
+
+test('asks for a guardian where none was chosen', async ({ page, servico, abrir }) => {
+  for (const [lista, busca] of [
+    ['/kidslistacheckinmanual', /kidscheckinmanual$/],
+    ['/kidslistacheckoutmanual', /kidscheckoutmanual$/],
+  ] as const) {
+    await abrir(lista);
+    await expect(page).toHaveURL(busca);
+    await expect(page.getByText('Sem responsáveis para visualizar.')).toBeVisible();
+    expect(servico.pedidos.at(-1)?.endereco).toContain('filtro=%27%27&');
+  }
+});
