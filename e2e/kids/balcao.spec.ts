@@ -1,6 +1,6 @@
 import { escolher, expect, LIDER, test, type Page } from '../base.ts';
 
-const [HELENA, DAVI, MIGUEL] = [801, 802, 806];
+const [HELENA, DAVI, MIGUEL, LORENA] = [801, 802, 806, 807];
 const [MARINA, ADRIANA] = [101, 106];
 const JARDIM = 3;
 
@@ -72,11 +72,14 @@ test('prints labels for a guardian found by QR code, and again without reading t
   abrir,
 }) => {
   const ler = (texto: string) => telefone.responder('CapacitorBarcodeScanner.scanBarcode', { ScanResult: texto });
+  const abrirPorQrCode = async (codigo: number, nome: string) => {
+    ler(`${codigo}`);
+    await botao(page, 'Voluntário').click();
+    await botao(page, 'Fazer check-in com QR code').click();
+    await expect(page.locator('app-lista-checkin-manual').getByText(nome)).toBeVisible();
+  };
   await abrir('/Home.EventosKidsParticipante');
-  ler(`${MARINA}`);
-  await botao(page, 'Voluntário').click();
-  await botao(page, 'Fazer check-in com QR code').click();
-  await expect(page.locator('app-lista-checkin-manual').getByText('Marina Duarte Prado')).toBeVisible();
+  await abrirPorQrCode(MARINA, 'Marina Duarte Prado');
   await selecionar(page, 'Helena');
 
   const etiqueta = botao(page, 'Etiqueta + Checkin');
@@ -90,12 +93,20 @@ test('prints labels for a guardian found by QR code, and again without reading t
   await botao(page, 'Imprimir etiqueta').click();
   await expect(botao(page, 'Helena Santos: check-in realizado')).toBeVisible();
 
+  await page.goBack();
+  await abrirPorQrCode(ADRIANA, 'Adriana Cavalcante');
+  await selecionar(page, 'Lorena');
+  ler('VV-KIDS-01');
+  await etiqueta.click();
+  await expect(botao(page, 'Lorena Vieira: check-in realizado')).toBeVisible();
+
   const pedidos = servico.pedidosDe('NotificarImpressaoEtiquetaKids').map(({ corpo }) => corpo);
   expect(pedidos).toMatchObject([
     { hashImpressora: '0042', criancas: [{ codigo: HELENA }] },
     { hashImpressora: '0042', criancas: [{ codigo: HELENA, codSala: JARDIM }] },
+    { hashImpressora: 'VV-KIDS-01', codPessoaResponsavel: ADRIANA, criancas: [{ codigo: LORENA }] },
   ]);
-  expect(telefone.chamadas.filter(({ metodo }) => metodo.endsWith('scanBarcode'))).toHaveLength(3);
+  expect(telefone.chamadas.filter(({ metodo }) => metodo.endsWith('scanBarcode'))).toHaveLength(5);
 });
 
 test('hands children over to their guardian, and says in red that it was refused', async ({ page, servico, abrir }) => {
