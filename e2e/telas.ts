@@ -2,6 +2,7 @@ import { abrirAba, campo, LIDER, test as base, type Page } from './base.ts';
 import { comunidade } from './comunidade/telas.ts';
 import { igrejas } from './igrejas/telas.ts';
 import { kids } from './kids/telas.ts';
+import { pequenosgrupos } from './pequenosgrupos/telas.ts';
 
 /**
  * One screen, or a screen with something open on it: `{ nome: 'Veículos, incluir', endereco: '/Home.PessoaVeiculo',
@@ -81,7 +82,16 @@ const membresia: Tela[] = [
   { nome: 'Ficha médica', endereco: '/Home.PessoaFichaMedica' },
 ];
 
-export const telas: Tela[] = [...entrada, ...casca, ...home, ...membresia, ...comunidade, ...igrejas, ...kids];
+export const telas: Tela[] = [
+  ...entrada,
+  ...casca,
+  ...home,
+  ...membresia,
+  ...comunidade,
+  ...igrejas,
+  ...kids,
+  ...pequenosgrupos,
+];
 
 /** Longer than the framework's own movements. */
 const SOSSEGO = 500;

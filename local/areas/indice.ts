@@ -6,7 +6,18 @@ import { home } from './home.ts';
 import { igrejas } from './igrejas/indice.ts';
 import { kids } from './kids/indice.ts';
 import { membresia } from './membresia/indice.ts';
+import { pequenosgrupos } from './pequenosgrupos/indice.ts';
 import { recados } from './recados.ts';
 
 /** One folder per area of the application, laid out like its screens. */
-export const areas: Area[] = [amostras, home, recados, ...comunidade, ...entrada, ...igrejas, ...kids, ...membresia];
+export const areas: Area[] = [
+  amostras,
+  home,
+  recados,
+  ...comunidade,
+  ...entrada,
+  ...igrejas,
+  ...kids,
+  ...membresia,
+  ...pequenosgrupos,
+];

@@ -35,6 +35,7 @@ export function configuracaoPortal(enderecoDosArquivos: string, pessoa?: Pessoa)
     horaLiberacaoReserva: '08:00',
     textoReservaVagas: RESERVA,
     descPequenosGrupos: 'Células',
+    celulasPessoasProximas: true,
     descEventos: 'Eventos',
     descEnsino: 'Cursos',
     descMinisterio: 'Ministérios',

@@ -2,6 +2,7 @@ import { criarCelebracoes, type Celebracao } from './celebracoes.ts';
 import { criarAcompanhamentos } from './acompanhamento.ts';
 import { criarFeed, type Feed } from './feed.ts';
 import { criarCadastros } from './cadastros.ts';
+import { criarGrupos } from './grupos.ts';
 import { criarKids } from './kids.ts';
 import { criarPessoas, type Pessoa } from './pessoas.ts';
 import { criarRegistrosDoMembro } from './registro-do-membro.ts';
@@ -18,6 +19,7 @@ export interface Dados
   extends
     ReturnType<typeof criarCadastros>,
     ReturnType<typeof criarRegistrosDoMembro>,
+    ReturnType<typeof criarGrupos>,
     ReturnType<typeof criarKids>,
     ReturnType<typeof criarAcompanhamentos> {
   enderecoDosArquivos: string;
@@ -44,6 +46,7 @@ export function criarDados(): Dados {
     ...registros,
     ...criarKids(pessoas, registros.fichasMedicas),
     ...criarCadastros(pessoas),
+    ...criarGrupos(pessoas),
     ...criarAcompanhamentos(pessoas),
   };
 }

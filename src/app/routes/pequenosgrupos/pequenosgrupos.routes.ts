@@ -1,3 +1,27 @@
 import { Routes } from '@angular/router';
+import { features_pequenosgrupos as features } from '@app/shared/infra/features/pequenosgrupos';
 
-export default [] satisfies Routes;
+export default [
+  {
+    path: features.lista.path,
+    loadComponent: () =>
+      import('./lista-pequenos-grupos/lista-pequenos-grupos.component').then((m) => m.ListaPequenosGruposComponent),
+  },
+  {
+    path: features.liberacao.path,
+    loadComponent: () => import('./liberacao/liberacao.component').then((m) => m.LiberacaoComponent),
+  },
+  {
+    path: features.lideranca.path,
+    loadComponent: () => import('./lideranca/lideranca.component').then((m) => m.LiderancaComponent),
+  },
+  {
+    path: features.exParticipantes.path,
+    loadComponent: () =>
+      import('./ex-participantes/ex-participantes.component').then((m) => m.ExParticipantesComponent),
+  },
+  {
+    path: features.recusados.path,
+    loadComponent: () => import('./ex-participantes/recusados.component').then((m) => m.RecusadosComponent),
+  },
+] satisfies Routes;

@@ -57,6 +57,13 @@ export class DataTempStorageService {
     this.entregas().aCaminho = undefined;
   }
 
+  /** An area's choice, before any of its screens is opened: does nothing for other kinds. */
+  selecionar<T>(tipo: TipoDeRegistro<T>, registro: NoInfer<T> | undefined): void {
+    if (tipo.selecao) {
+      this.entregas().selecionados.set(tipo, registro);
+    }
+  }
+
   selecionado<T>(tipo: TipoDeRegistro<T>): T | undefined {
     return this.entregas().selecionados.get(tipo) as T | undefined;
   }
@@ -85,11 +92,5 @@ export class DataTempStorageService {
       lugares.set(lugar, new Map(lugares.get(lugar)).set(tipo, registro));
     }
     this.selecionar(tipo, registro);
-  }
-
-  private selecionar(tipo: TipoDeRegistro<unknown>, registro: unknown): void {
-    if (tipo.selecao) {
-      this.entregas().selecionados.set(tipo, registro);
-    }
   }
 }

@@ -1,0 +1,73 @@
+import type { Dados } from '../../dados/dados.ts';
+import { FUNCOES, type Vinculo } from '../../dados/grupos.ts';
+import type { Pessoa } from '../../dados/pessoas.ts';
+import { Recusa } from '../../pedido.ts';
+
+const ATIVA = 'P';
+const ARROLAMENTOS = ['MEMBRO ATIVO', 'CONGREGADO', 'MEMBRO EM TRANSFERÊNCIA DE OUTRA IGREJA'];
+const ANO = 365.25 * 86_400_000;
+
+/** What the endpoints of the small groups know of groups and people. */
+export function apoio({ grupos: { lista, vinculos }, pessoas }: Dados) {
+  const grupoDe = (codPG: number | string) => {
+    const grupo = lista.find((candidato) => candidato.codPG === Number(codPG));
+    if (!grupo) {
+      throw new Recusa(400, 'Grupo não localizado.');
+    }
+    return grupo;
+  };
+  const pessoaDe = (codigo: number | string) => {
+    const pessoa = pessoas.find((candidata) => candidata.codigo === Number(codigo));
+    if (!pessoa) {
+      throw new Recusa(400, 'Pessoa não localizada.');
+    }
+    return pessoa;
+  };
+  const vinculosDe = (codPG: number | string, situacao = ATIVA) =>
+    vinculos.filter((vinculo) => vinculo.codPG === Number(codPG) && vinculo.situacao === situacao);
+  const lidera = ({ codigo }: Pessoa, codPG: number | string) =>
+    vinculosDe(codPG).some(({ codPessoa, isResponsavel }) => isResponsavel && codPessoa === codigo);
+  const soLider = (pessoa: Pessoa, codPG: number | string) => {
+    if (!lidera(pessoa, codPG)) {
+      throw new Recusa(403, 'Somente o líder do grupo pode fazer isto.');
+    }
+  };
+
+  return {
+    grupoDe,
+    pessoaDe,
+    vinculosDe,
+    lidera,
+    soLider,
+    /** For a write on somebody's place in a group, which only the group's leader may do. */
+    vinculoDoLider: (pessoa: Pessoa, codPGParticipante: string) => {
+      const vinculo = vinculos.find((candidato) => candidato.codPGParticipante === Number(codPGParticipante));
+      if (!vinculo) {
+        throw new Recusa(400, 'Participante não localizado.');
+      }
+      soLider(pessoa, vinculo.codPG);
+      return vinculo;
+    },
+    mostrar: (vinculo: Vinculo) => {
+      const { codPessoa, codFuncao, frequencia, ...resto } = vinculo;
+      const { nome, urlFoto, dataNascimento } = pessoaDe(codPessoa);
+      const isMembro = codPessoa % 4 !== 0;
+      return {
+        ...resto,
+        codigo: codPessoa,
+        nome,
+        nomeAbreviado: nome.replace(/^(\S+) .* (\S+)$/, '$1 $2'),
+        url: urlFoto,
+        idade: Math.floor((Date.now() - Date.parse(dataNascimento)) / ANO),
+        isMembro,
+        isNeofito: !isMembro && codPessoa % 8 === 0,
+        descLider: FUNCOES.find(({ codigo }) => codigo === codFuncao)?.descricao ?? null,
+        descArrolamento: isMembro ? ARROLAMENTOS[codPessoa % 3] : null,
+        nomeDiscipulador: codPessoa % 3 ? null : pessoaDe(102).nome,
+        frequencia,
+        tipoParticipante: frequencia > 74 ? 1 : frequencia > 49 ? 2 : 3,
+        dataRecusa: null,
+      };
+    },
+  };
+}

@@ -1,0 +1,61 @@
+import { FUNCOES } from '../../dados/grupos.ts';
+import type { Area } from '../../pedido.ts';
+import { contem } from '../contem.ts';
+import { apoio } from './apoio.ts';
+
+const DIA = 86_400_000;
+const FREQUENCIA = 82;
+
+/** The groups themselves, and who leads them. */
+export const grupos: Area = (dados) => {
+  const { grupoDe, lidera, pessoaDe, vinculosDe } = apoio(dados);
+
+  return {
+    'GET ListarMeusPgs': ({ pessoa, consulta: { MostrarSomentePgsComPendencia, pesquisa, skip, limit } }) =>
+      dados.grupos.lista
+        .filter(({ codPG }) => vinculosDe(codPG).some(({ codPessoa }) => codPessoa === pessoa.codigo))
+        .filter(({ descPG }) => contem(descPG, pesquisa))
+        .map(({ bloqueado: _, ...grupo }) => {
+          const responsavel = vinculosDe(grupo.codPG).find(({ isResponsavel }) => isResponsavel);
+          return {
+            ...grupo,
+            lider: lidera(pessoa, grupo.codPG),
+            funcaoLider: responsavel && 'LÍDER',
+            nomeLider: responsavel && pessoaDe(responsavel.codPessoa).nome,
+            frequencia: FREQUENCIA,
+            descFrequencia: 'DE PRESENÇA NOS ÚLTIMOS ENCONTROS',
+            qtParticipante: vinculosDe(grupo.codPG).length,
+            qtVisitante: vinculosDe(grupo.codPG, 'V').length,
+            qtInscricao: vinculosDe(grupo.codPG, 'I').length,
+            multiplicacaoApp: vinculosDe(grupo.codPG).length > 10,
+          };
+        })
+        .filter(({ qtInscricao }) => MostrarSomentePgsComPendencia !== 'true' || qtInscricao)
+        .slice(Number(skip), Number(skip) + Number(limit)),
+
+    'GET ConfiguracaoPG': ({ pessoa: _, consulta: { CodigoPG } }) => ({
+      receberOferta: true,
+      bloquearLiderAlterarCadastro: grupoDe(CodigoPG).bloqueado,
+    }),
+
+    'GET ListarLideresPG': ({ pessoa: _, consulta: { CodigoPG } }) =>
+      vinculosDe(CodigoPG)
+        .filter(({ codFuncao }) => codFuncao)
+        .map(({ codPessoa, codFuncao }) => {
+          const { codigo, nome, celular, email } = pessoaDe(codPessoa);
+          const descFuncao = FUNCOES.find((funcao) => funcao.codigo === codFuncao)?.descricao;
+          return { codigo, nome, descFuncao, celular, email };
+        }),
+
+    'GET ComboPGFuncao': ({ pessoa: _ }) => FUNCOES.slice(1),
+
+    'GET obterPendenciasPequenosGrupos': ({ pessoa: _, consulta: { codigo } }) => {
+      const pendentes = vinculosDe(codigo, 'I');
+      const desde = Math.min(...pendentes.map(({ dataInicio }) => Date.parse(dataInicio)));
+      return {
+        quantidadeAguardandoLiberacao: pendentes.length,
+        diasAguardando: pendentes.length ? Math.floor((Date.now() - desde) / DIA) : 0,
+      };
+    },
+  };
+};

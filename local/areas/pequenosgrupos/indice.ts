@@ -1,0 +1,5 @@
+import type { Area } from '../../pedido.ts';
+import { grupos } from './grupos.ts';
+import { participantes } from './participantes.ts';
+
+export const pequenosgrupos: Area[] = [grupos, participantes];

@@ -1,0 +1,52 @@
+import { booleanAttribute, Component, input, output } from '@angular/core';
+import { CartaoPessoaComponent } from '@app/shared/components/cartao-pessoa/cartao-pessoa.component';
+import { ParticipantePG } from './registros';
+
+/**
+ * A person of a group as all its lists show them; the lines of the single list stand between the tags, each a `<small>`.
+ * Only who leads the group sees the church roll: `ehLider`. With `acoes` the card can be tapped.
+ */
+@Component({
+  selector: 'app-cartao-participante',
+  imports: [CartaoPessoaComponent],
+  template: `
+    @let pessoa = participante();
+    <app-cartao-pessoa
+      [foto]="pessoa.url"
+      [codigo]="pessoa.codigo"
+      [dataInicio]="pessoa.dataInicio"
+      [nome]="pessoa.nomeAbreviado"
+      [idade]="pessoa.idade"
+      [acoes]="acoes()"
+      (tocar)="tocar.emit()"
+    >
+      @if (comCargo() && (pessoa.isResponsavel || pessoa.isTreinamento)) {
+        <small>
+          @if (pessoa.isResponsavel) {
+            <i class="las la-star" aria-hidden="true"></i>
+          }
+          @if (pessoa.isTreinamento) {
+            <i class="las la-graduation-cap" aria-hidden="true"></i>
+          }
+          {{ pessoa.descLider }}
+        </small>
+      }
+      <small>{{ pessoa.isMembro ? 'MEMBRO' : 'NÃO MEMBRO' }}</small>
+      @if (ehLider() && pessoa.descArrolamento) {
+        <small>{{ pessoa.descArrolamento }}</small>
+      }
+      @if (comDiscipulador() && pessoa.nomeDiscipulador) {
+        <small>DISCIPULADOR(a) <i class="las la-heart" aria-hidden="true"></i> {{ pessoa.nomeDiscipulador }}</small>
+      }
+      <ng-content />
+    </app-cartao-pessoa>
+  `,
+})
+export class CartaoParticipanteComponent {
+  readonly participante = input.required<ParticipantePG>();
+  readonly ehLider = input(false, { transform: booleanAttribute });
+  readonly comCargo = input(false, { transform: booleanAttribute });
+  readonly comDiscipulador = input(false, { transform: booleanAttribute });
+  readonly acoes = input(false, { transform: booleanAttribute });
+  readonly tocar = output<void>();
+}

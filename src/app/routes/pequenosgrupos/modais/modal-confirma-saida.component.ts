@@ -1,0 +1,51 @@
+import { Component, inject, input } from '@angular/core';
+import { InitControl } from '@core/forms/descricoes';
+import { OrvFormGroup } from '@core/forms/orv-form-group';
+import { Gravacao } from '@app/shared/edicao/gravacao';
+import { fecharModal } from '@app/shared/infra/dialogos/fechar-modal';
+import { ToastService } from '@app/shared/infra/dialogos/toast.service';
+import { SharedModule } from '../../../shared/shared.module';
+import { PequenosGruposService } from '../pequenosgrupos.service';
+import { ParticipantePG, SituacaoPG } from '../registros';
+
+/** Asks why a person leaves the group, or why an enrolment is refused, and records it. */
+@Component({
+  selector: 'app-modal-confirma-saida',
+  imports: [SharedModule],
+  template: `
+    <app-cabecalho-modal semBotao titulo="Motivo da saída" />
+    <ion-content>
+      <orv-form class="tela" [formGroup]="form.formGroup" (orvSubmit)="confirmarSaida()">
+        <app-text-area-input name="mensagem" label="Informe o motivo da saida" />
+        <ion-button type="submit" expand="block" class="btn-fill-titulo" [disabled]="gravacao.emCurso()">
+          <i class="las la-check la-md mr-2" aria-hidden="true"></i>
+          Confirmar Saída
+        </ion-button>
+      </orv-form>
+    </ion-content>
+  `,
+})
+export class ModalConfirmaSaidaComponent {
+  readonly row = input.required<Pick<ParticipantePG, 'codPGParticipante'>>();
+  readonly situacao = input.required<SituacaoPG.ExParticipante | SituacaoPG.Recusado>();
+  readonly fechar = fecharModal<{ buscarParticipantes: boolean }>();
+
+  protected readonly form = new OrvFormGroup<{ mensagem: string }>({ mensagem: new InitControl('') });
+  protected readonly gravacao = new Gravacao();
+
+  private readonly service = inject(PequenosGruposService);
+  private readonly toast = inject(ToastService);
+
+  protected confirmarSaida(): void {
+    const { mensagem } = this.form.getFormValue();
+    if (!mensagem) {
+      void this.toast.error('Motivo é um campo obrigatório.');
+      return;
+    }
+    const saida$ = this.service.salvarSaidaPG(this.row().codPGParticipante, mensagem, this.situacao());
+    this.gravacao.executar(saida$).subscribe(() => {
+      void this.toast.showSuccessMessage('Registrado com Sucesso a saida do participante.');
+      this.fechar({ buscarParticipantes: true });
+    });
+  }
+}
