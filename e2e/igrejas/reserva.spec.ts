@@ -105,7 +105,7 @@ test('an answer that comes late undoes no choice', async ({ page, servico, entre
   await expect(presenca(page, 'Mariana')).not.toBeChecked();
   await expect(page.getByRole('button', { name: '0 Acompanhantes' }).first()).toBeDisabled();
   await ler();
-  await expect(page.getByRole('button', { name: '0 Acompanhantes' })).toBeEnabled();
+  await expect(reservar(page)).toBeEnabled();
 });
 
 test('a menu opens the list as it is now, "back" as it was left', async ({ page, servico, abrir }) => {
