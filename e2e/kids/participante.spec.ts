@@ -1,7 +1,7 @@
-import { expect, MEMBRO, segurar, test, type Page } from '../base.ts';
+import { expect, LIDER, MEMBRO, segurar, test, type Page } from '../base.ts';
 
 const HUB = '/Home.EventosKidsParticipante';
-const JOSUE = { ...MEMBRO, codigo: 102, email: 'lider@veredaviva.example' };
+
 const RUTE = { ...MEMBRO, codigo: 103, email: 'duas@veredaviva.example' };
 const SEM_NINGUEM = { ...MEMBRO, codigo: 140 };
 
@@ -18,7 +18,7 @@ const fecharAvisos = async (page: Page) => {
 
 for (const { quem, pessoa, ve, falta } of [
   { quem: 'a guardian', pessoa: MEMBRO, ve: ['Ações', 'Legenda dos ícones'], falta: ['Voluntário', 'Ver salas'] },
-  { quem: 'a guardian on duty', pessoa: JOSUE, ve: ['Ações', 'Voluntário'], falta: ['Ver salas'] },
+  { quem: 'a guardian on duty', pessoa: LIDER, ve: ['Ações', 'Voluntário'], falta: ['Ver salas'] },
   { quem: 'a volunteer without children', pessoa: RUTE, ve: ['Ver salas', 'Cadastrar visitantes'], falta: ['Ações'] },
   { quem: 'anybody else', pessoa: SEM_NINGUEM, ve: [], falta: ['Ações', 'Ver salas', 'Legenda dos ícones'] },
 ]) {
@@ -120,7 +120,7 @@ test('starts anew after a visit elsewhere, and keeps what is chosen while it rea
   entrar,
   abrir,
 }) => {
-  await entrar(JOSUE);
+  await entrar(LIDER);
   await abrir(HUB);
   await chave(page, 'Pedro').click();
   await page.getByRole('button', { name: 'Ações' }).click();
