@@ -3,6 +3,7 @@ import { escolher, expect, LIDER, responder, test } from '../base.ts';
 const PEDRO = 804;
 
 test('a Sunday, from the reservation to the child handed over', async ({ page, telefone, servico, entrar, abrir }) => {
+  test.slow(); // a long way
   const { kids } = servico.dados;
   kids.reservas = kids.reservas.filter(({ codCrianca }) => codCrianca !== PEDRO);
   telefone.responder('CapacitorBarcodeScanner.scanBarcode', { ScanResult: 'VV-KIDS-01' });

@@ -132,8 +132,9 @@ export class VoluntarioComponent {
 
   private checkout({ codigo, nome }: KidsPessoaAutorizada, codCrianca: number): void {
     const dados = { codCrianca, codPessoaResponsavelCheckout: codigo, nomePessoaResponsavelCheckout: nome };
+    // Covered until the answer is there: after another reading it would be taken for the next child's.
     this.gravacao
-      .executar(this.kids.checkoutSala(dados))
+      .executar(this.dialogo.ocupado('Efetuando check-out! Por favor, aguarde...', this.kids.checkoutSala(dados)))
       .subscribe(() => void this.toast.showSuccessMessage('Check-out realizado com sucesso.'));
   }
 }
