@@ -19,9 +19,12 @@ export const campo = (page: Page, rotulo: string) =>
     .and(page.locator(':is(input, textarea):not(.cloned-input)'))
     .filter({ visible: true });
 
-/** Chooses an option of a pick list, as a person does. */
+/** Chooses an option of a pick list, as a person does: in a modal before the page below it. */
 export async function escolher(page: Page, rotulo: string, opcao: string): Promise<void> {
-  await page.locator('ion-select', { has: page.getByLabel(rotulo) }).click();
+  await page
+    .locator('ion-select', { has: page.getByLabel(rotulo) })
+    .last()
+    .click();
   await page.getByRole('radio', { name: opcao, exact: true }).click();
   await page.getByRole('button', { name: 'Confirmar' }).click();
   await page.locator('ion-alert').waitFor({ state: 'detached' });

@@ -1,3 +1,4 @@
+import type { Page } from '../base.ts';
 import type { Tela } from '../telas.ts';
 
 const grupo = {
@@ -22,6 +23,18 @@ const doGrupo = (nome: string, endereco: string, passos: Tela['passos'] = []): T
 
 const LIBERACAO = '/Home.PequenosGruposLiberacao/liberacao';
 const LIDERES = '/Home.PequenosGruposLideres/lideranca';
+const TOTAIS = '/visitantesTotalizacao';
+const HUB = '/Home.EventosKidsParticipante';
+
+const escolherCelebracao = (page: Page) =>
+  page
+    .locator('ion-select')
+    .click()
+    .then(() => page.getByRole('radio').first().click());
+const procurar = async (page: Page) => {
+  await page.getByRole('switch').first().click();
+  await page.getByRole('searchbox').fill('Mari');
+};
 
 export const pequenosgrupos: Tela[] = [
   { nome: 'Meus grupos', endereco: '/Home.PequenosGrupos', quem: 'lider' },
@@ -32,4 +45,23 @@ export const pequenosgrupos: Tela[] = [
   doGrupo('recado a um líder', LIDERES, ['Deixar um recado']),
   doGrupo('ex-participantes', '/Home.PequenosGruposExParticipante/exparticipantes'),
   doGrupo('recusados', '/Home.PequenosGruposRecusado/recusados'),
+  {
+    nome: 'Cadastro de visitante, celebração',
+    endereco: TOTAIS,
+    quem: 'lider',
+    passos: ['Novo', escolherCelebracao, 'Confirmar', 'Cadastrar Visitante', 'Dados complementares'],
+  },
+  { nome: 'Cadastro de visitante, kids', endereco: HUB, quem: 'lider', passos: ['Voluntário', 'Cadastrar visitante'] },
+  {
+    nome: 'Cadastro de visitante, pessoa existente',
+    endereco: HUB,
+    quem: 'lider',
+    passos: ['Voluntário', 'Cadastrar visitante', procurar],
+  },
+  {
+    nome: 'Cadastro de visitante, criança',
+    endereco: HUB,
+    quem: 'lider',
+    passos: ['Voluntário', 'Cadastrar visitante', '+ Crianças'],
+  },
 ];

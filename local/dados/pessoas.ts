@@ -13,6 +13,8 @@ export interface Pessoa {
   nomeIgreja: string;
   senha?: string;
   lider?: boolean;
+  /** Registered as a visitor since the start. */
+  visita?: { dia: string; noCulto: boolean };
 }
 
 const HOMENS =

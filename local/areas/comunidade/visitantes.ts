@@ -1,3 +1,4 @@
+import type { Pessoa } from '../../dados/pessoas.ts';
 import { criarSorteio } from '../../dados/sorteio.ts';
 import type { Area } from '../../pedido.ts';
 
@@ -7,18 +8,25 @@ const ARROLAMENTOS = ['VISITANTE', 'CONGREGADO', 'VISITANTE EM ACOMPANHAMENTO PE
 
 export const visitantes: Area = (dados) => {
   const { numero } = criarSorteio(5);
+  const mostrar = ({ codigo, nome, urlFoto }: Pessoa) => ({
+    visitante: { codigo, nome, urlFoto, descArrolamento: ARROLAMENTOS[codigo % 3] },
+  });
   /** Who came to the church in the last two years. */
-  const registros = dados.pessoas.slice(200).map(({ codigo, nome, urlFoto }) => ({
+  const antigos = dados.pessoas.slice(200).map((pessoa) => ({
     dia: new Date(Date.now() - numero(0, 730) * DIA).toISOString().slice(0, 10),
     noCulto: numero(0, 2) > 0,
-    visitante: { codigo, nome, urlFoto, descArrolamento: ARROLAMENTOS[codigo % 3] },
+    ...mostrar(pessoa),
   }));
+  const registros = () => [
+    ...antigos,
+    ...dados.pessoas.flatMap((pessoa) => (pessoa.visita ? [{ ...pessoa.visita, ...mostrar(pessoa) }] : [])),
+  ];
   const doMes = (ano: string | number, mes: number, noCulto: boolean) =>
-    registros.filter((registro) => {
+    registros().filter((registro) => {
       const [anoDoRegistro, mesDoRegistro] = registro.dia.split('-').map(Number);
       return registro.noCulto === noCulto && anoDoRegistro === Number(ano) && mesDoRegistro === mes;
     });
-  const porData = (doMes: typeof registros) =>
+  const porData = (doMes: typeof antigos) =>
     [...Map.groupBy(doMes, ({ dia }) => dia)]
       .sort(([a], [b]) => a.localeCompare(b))
       .map(([dia, daData]) => ({ data: `${dia}T00:00:00`, visitantes: daData.map(({ visitante }) => visitante) }));

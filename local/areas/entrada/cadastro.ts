@@ -1,6 +1,6 @@
 import type { Dados } from '../../dados/dados.ts';
 import { IGREJA, type Pessoa } from '../../dados/pessoas.ts';
-import type { Area } from '../../pedido.ts';
+import { Recusa, type Area } from '../../pedido.ts';
 
 const IGREJAS = [
   { codigo: IGREJA.codigo, nome: IGREJA.nome, padrao: true },
@@ -37,6 +37,17 @@ function registrar({ pessoas }: Dados, registro: Partial<Pessoa>): number {
   return codigo;
 }
 
+function registrarVisitante(dados: Dados, registro: Partial<Pessoa>, noCulto: boolean): number {
+  if (!registro.nome || !registro.sexo || !registro.dataNascimento) {
+    throw new Recusa(400, 'Informe o nome, o sexo e a data de nascimento do visitante.');
+  }
+  const conhecido = dados.pessoas.find(({ codigo }) => codigo === registro.codigo);
+  const codigo = conhecido?.codigo ?? registrar(dados, registro);
+  const visita = { dia: new Date().toISOString().slice(0, 10), noCulto };
+  Object.assign(dados.pessoas.find((pessoa) => pessoa.codigo === codigo) ?? {}, { visita });
+  return codigo;
+}
+
 /** Registration: by a person who comes to the application, and of visitors by those who receive them. */
 export const cadastro: Area = (dados) => ({
   'GET PermiteAutoCadastro': () => ({ podeAutoCadastro: true, igrejas: IGREJAS }),
@@ -55,12 +66,12 @@ export const cadastro: Area = (dados) => ({
   'GET BuscarVisitanteCulto': ({ pessoa: _, consulta }) => procurar(dados, consulta['nomeVisitante']),
   'GET ObterResponsavel': ({ pessoa: _, consulta }) => procurar(dados, consulta['filtro']),
 
-  'POST SalvarVisitantePG': ({ pessoa: _, corpo }) => registrar(dados, corpo),
-  'POST SalvarVisitanteCulto': ({ pessoa: _, corpo }) => registrar(dados, corpo),
+  'POST SalvarVisitantePG': ({ pessoa: _, corpo }) => registrarVisitante(dados, corpo, false),
+  'POST SalvarVisitanteCulto': ({ pessoa: _, corpo }) => registrarVisitante(dados, corpo, true),
   'POST AdicionarVisitantePG': ({ pessoa: _ }) => ({ sucesso: true }),
   'POST SalvarCadastroVisitante': ({ pessoa: _, corpo }) => ({
     sucesso: true,
     mensagem: 'Cadastro realizado com sucesso.',
-    dados: [corpo, ...corpo.parentes].map((registro) => registrar(dados, registro)),
+    dados: [corpo, ...corpo.parentes].map((registro) => registrarVisitante(dados, registro, true)),
   }),
 });

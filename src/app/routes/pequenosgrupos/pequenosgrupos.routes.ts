@@ -24,4 +24,9 @@ export default [
     path: features.recusados.path,
     loadComponent: () => import('./ex-participantes/recusados.component').then((m) => m.RecusadosComponent),
   },
+  {
+    path: features.cadastroVisitante.path,
+    loadComponent: () =>
+      import('./visitantes/cadastro-visitante/cadastro-visitante.component').then((m) => m.CadastroVisitanteComponent),
+  },
 ] satisfies Routes;

@@ -25,8 +25,8 @@ export class CampoDataComponent implements ControlValueAccessor {
   readonly rotulo = input('Data');
   readonly min = input<string>();
   readonly max = input<string>();
-  /** An empty birth date opens far from today: each year would be a turn of the wheel. */
-  readonly nascimento = input(false);
+  /** How old the person may be: an empty birth date opens there, because each year would be a turn of the wheel. */
+  readonly idade = input(0);
 
   protected readonly desabilitado = signal(false);
   protected readonly texto = computed(() => this.dia().split('-').reverse().join('/'));
@@ -53,7 +53,7 @@ export class CampoDataComponent implements ControlValueAccessor {
 
   protected async escolher(): Promise<void> {
     const { SeletorDeDataComponent } = await import('./seletor-de-data.component');
-    const inicio = this.nascimento() ? dayjs().subtract(30, 'year').format('YYYY-MM-DD') : '';
+    const inicio = this.idade() ? dayjs().subtract(this.idade(), 'year').format('YYYY-MM-DD') : '';
     const dados = { dia: this.dia() || inicio, min: this.min(), max: this.max() };
     const dia = await this.dialogo.modal(SeletorDeDataComponent, dados, 'conteudo');
     if (dia) {

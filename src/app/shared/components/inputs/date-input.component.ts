@@ -20,13 +20,15 @@ const limite = (valor: Date | string | null | undefined) =>
       [rotulo]="label()"
       [min]="min()"
       [max]="max()"
-      [nascimento]="nascimento()"
+      [idade]="nascimento() ? idade() : 0"
     />
   `,
 })
 export class DateInputComponent extends CampoComRotulo<Date | string | null> {
   readonly min = input(undefined, { transform: limite });
   readonly max = input(undefined, { transform: limite });
+  /** Whose birth date it may be. */
+  readonly idade = input(30);
 
   protected readonly nascimento = computed(() => /nascimento/i.test(this.name()));
 }
