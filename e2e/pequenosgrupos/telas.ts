@@ -64,4 +64,5 @@ export const pequenosgrupos: Tela[] = [
     quem: 'lider',
     passos: ['Voluntário', 'Cadastrar visitante', '+ Crianças'],
   },
+  doGrupo('cadastro de visitante', '/Home.PequenosGruposVisitante/cadastroVisitante'),
 ];

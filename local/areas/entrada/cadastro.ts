@@ -37,7 +37,7 @@ function registrar({ pessoas }: Dados, registro: Partial<Pessoa>): number {
   return codigo;
 }
 
-function registrarVisitante(dados: Dados, registro: Partial<Pessoa>, noCulto: boolean): number {
+export function registrarVisitante(dados: Dados, registro: Partial<Pessoa>, noCulto: boolean): number {
   if (!registro.nome || !registro.sexo || !registro.dataNascimento) {
     throw new Recusa(400, 'Informe o nome, o sexo e a data de nascimento do visitante.');
   }
@@ -66,9 +66,7 @@ export const cadastro: Area = (dados) => ({
   'GET BuscarVisitanteCulto': ({ pessoa: _, consulta }) => procurar(dados, consulta['nomeVisitante']),
   'GET ObterResponsavel': ({ pessoa: _, consulta }) => procurar(dados, consulta['filtro']),
 
-  'POST SalvarVisitantePG': ({ pessoa: _, corpo }) => registrarVisitante(dados, corpo, false),
   'POST SalvarVisitanteCulto': ({ pessoa: _, corpo }) => registrarVisitante(dados, corpo, true),
-  'POST AdicionarVisitantePG': ({ pessoa: _ }) => ({ sucesso: true }),
   'POST SalvarCadastroVisitante': ({ pessoa: _, corpo }) => ({
     sucesso: true,
     mensagem: 'Cadastro realizado com sucesso.',

@@ -1,5 +1,6 @@
 import type { Area } from '../../pedido.ts';
 import { grupos } from './grupos.ts';
 import { participantes } from './participantes.ts';
+import { visitantes } from './visitantes.ts';
 
-export const pequenosgrupos: Area[] = [grupos, participantes];
+export const pequenosgrupos: Area[] = [grupos, participantes, visitantes];

@@ -18,8 +18,9 @@ export class ActionSheetAcoesService {
     return this.dados.selecionado(PG);
   }
 
-  acrescentarQtdeVisitante(): void {
-    this.somar('qtVisitante', 1);
+  /** By the time a visitor is saved, the person may have chosen another group. */
+  acrescentarQtdeVisitante(pg = this.obterPgSelecionado()): void {
+    this.somar('qtVisitante', 1, pg);
   }
 
   substrairQtdeVisitante(): void {
@@ -34,8 +35,7 @@ export class ActionSheetAcoesService {
     this.somar('qtParticipante', -1);
   }
 
-  private somar(contagem: 'qtVisitante' | 'qtParticipante', quantidade: number): void {
-    const pg = this.obterPgSelecionado();
+  private somar(contagem: 'qtVisitante' | 'qtParticipante', quantidade: number, pg = this.obterPgSelecionado()): void {
     if (pg) {
       pg[contagem] += quantidade;
     }

@@ -25,6 +25,7 @@ export class InicioDoCadastro {
   readonly atual = signal<Inicio | undefined>(undefined);
   readonly ehKids = computed(() => this.atual()?.origem === Origem.kids);
   readonly ehCulto = computed(() => this.atual()?.origem === Origem.Culto);
+  readonly ehGrupo = computed(() => !this.ehKids() && !this.ehCulto());
 
   /** True when another registration begins: nothing of the former one may stay. */
   entrar(): boolean {

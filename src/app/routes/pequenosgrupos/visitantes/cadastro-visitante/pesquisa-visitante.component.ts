@@ -1,5 +1,6 @@
 import { Component, input, output } from '@angular/core';
 import { Observable } from 'rxjs';
+import { CartaoPessoaComponent } from '@app/shared/components/cartao-pessoa/cartao-pessoa.component';
 import { Busca } from '@app/shared/edicao/busca';
 import { SharedModule } from '../../../../shared/shared.module';
 import { VisitanteEncontrado } from './cadastro-visitante.service';
@@ -7,20 +8,20 @@ import { VisitanteEncontrado } from './cadastro-visitante.service';
 /** Finds somebody whom the church already knows. */
 @Component({
   selector: 'app-pesquisa-visitante',
-  imports: [SharedModule],
+  imports: [CartaoPessoaComponent, SharedModule],
   template: `
     <app-campo-busca (textoChange)="pesquisarVisitante($event)" />
     @for (visitante of busca.itens; track visitante.codigo) {
-      <button type="button" class="linha" (click)="escolhido.emit(visitante)">
-        <app-avatar [imgUrl]="visitante.urlFoto" />
-        <span class="linha-texto">
-          <strong class="linha-titulo">{{ visitante.nome }}</strong>
-          @if (visitante.idade) {
-            ({{ visitante.idade }}&nbsp;anos)
-          }
-          <small>{{ visitante.nomeIgreja }}</small>
-        </span>
-      </button>
+      <app-cartao-pessoa
+        acoes
+        [foto]="visitante.urlFoto"
+        [nome]="visitante.nome"
+        [idade]="visitante.idade"
+        (tocar)="escolhido.emit(visitante)"
+      >
+        <small>{{ visitante.nomeIgreja }}</small>
+        <i fim class="las la-plus" aria-hidden="true"></i>
+      </app-cartao-pessoa>
     }
     <app-situacao [de]="busca">Nenhum visitante foi enconstrado</app-situacao>
   `,
