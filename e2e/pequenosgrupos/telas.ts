@@ -32,7 +32,7 @@ const escolherCelebracao = (page: Page) =>
     .click()
     .then(() => page.getByRole('radio').first().click());
 const procurar = async (page: Page) => {
-  await page.getByRole('switch').first().click();
+  await page.getByRole('switch').click();
   await page.getByRole('searchbox').fill('Mari');
 };
 
@@ -53,16 +53,11 @@ export const pequenosgrupos: Tela[] = [
   },
   { nome: 'Cadastro de visitante, kids', endereco: HUB, quem: 'lider', passos: ['Voluntário', 'Cadastrar visitante'] },
   {
-    nome: 'Cadastro de visitante, pessoa existente',
-    endereco: HUB,
-    quem: 'lider',
-    passos: ['Voluntário', 'Cadastrar visitante', procurar],
-  },
-  {
     nome: 'Cadastro de visitante, criança',
     endereco: HUB,
     quem: 'lider',
     passos: ['Voluntário', 'Cadastrar visitante', '+ Crianças'],
   },
   doGrupo('cadastro de visitante', '/Home.PequenosGruposVisitante/cadastroVisitante'),
+  doGrupo('cadastro de visitante, pessoa existente', '/Home.PequenosGruposVisitante/cadastroVisitante', [procurar]),
 ];
