@@ -163,10 +163,12 @@ for (const timezoneId of ['America/Rio_Branco', 'Asia/Tokyo']) {
 
 test('a birth date opens thirty years back, and is written by "Confirmar" alone', async ({ page }) => {
   await page.clock.setFixedTime(new Date(2026, 2, 10, 12));
-  const girar = async () => {
-    await page.locator('.year-column').getByText('1999').click();
-    await expect(page.locator('.year-column [part~="active"]')).toHaveText('1999');
-  };
+  // A tap on a wheel that still turns is lost.
+  const girar = () =>
+    expect(async () => {
+      await page.locator('.year-column').getByText('1999').click();
+      await expect(page.locator('.year-column [part~="active"]')).toHaveText('1999', { timeout: 1500 });
+    }).toPass();
   await page.getByRole('button', { name: 'Data de nascimento' }).click();
   await expect(page.locator('.year-column [part~="active"]')).toHaveText('1996');
   await girar();
