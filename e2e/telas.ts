@@ -2,6 +2,7 @@ import { abrirAba, campo, LIDER, test as base, type Page } from './base.ts';
 import { comunidade } from './comunidade/telas.ts';
 import { igrejas } from './igrejas/telas.ts';
 import { kids } from './kids/telas.ts';
+import { ministerios } from './ministerios/telas.ts';
 import { pequenosgrupos } from './pequenosgrupos/telas.ts';
 
 /**
@@ -90,6 +91,7 @@ export const telas: Tela[] = [
   ...comunidade,
   ...igrejas,
   ...kids,
+  ...ministerios,
   ...pequenosgrupos,
 ];
 

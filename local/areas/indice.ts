@@ -6,6 +6,7 @@ import { home } from './home.ts';
 import { igrejas } from './igrejas/indice.ts';
 import { kids } from './kids/indice.ts';
 import { membresia } from './membresia/indice.ts';
+import { ministerios } from './ministerios/indice.ts';
 import { pequenosgrupos } from './pequenosgrupos/indice.ts';
 import { recados } from './recados.ts';
 
@@ -19,5 +20,6 @@ export const areas: Area[] = [
   ...igrejas,
   ...kids,
   ...membresia,
+  ...ministerios,
   ...pequenosgrupos,
 ];

@@ -4,6 +4,7 @@ import { criarFeed, type Feed } from './feed.ts';
 import { criarCadastros } from './cadastros.ts';
 import { criarGrupos } from './grupos.ts';
 import { criarKids } from './kids.ts';
+import { criarMinisterios } from './ministerios.ts';
 import { criarPessoas, type Pessoa } from './pessoas.ts';
 import { criarRegistrosDoMembro } from './registro-do-membro.ts';
 import { criarSorteio } from './sorteio.ts';
@@ -21,6 +22,7 @@ export interface Dados
     ReturnType<typeof criarRegistrosDoMembro>,
     ReturnType<typeof criarGrupos>,
     ReturnType<typeof criarKids>,
+    ReturnType<typeof criarMinisterios>,
     ReturnType<typeof criarAcompanhamentos> {
   enderecoDosArquivos: string;
   /** Flags and texts that replace those of the portal's configuration. */
@@ -47,6 +49,7 @@ export function criarDados(): Dados {
     ...criarKids(pessoas, registros.fichasMedicas),
     ...criarCadastros(pessoas),
     ...criarGrupos(pessoas),
+    ...criarMinisterios(pessoas),
     ...criarAcompanhamentos(pessoas),
   };
 }

@@ -4,6 +4,7 @@ import { EVENTO } from '@app/routes/eventos/dados-pagina-evento';
 import { CAMPANHA } from '@app/routes/financeiro/dados-pagina-campanha';
 import { CULTO } from '@app/routes/igrejas/dados-pagina-culto';
 import { CRIANCA_NA_SALA, HORARIO, RESPONSAVEL, SALA } from '@app/routes/kids/entregas';
+import { MINISTERIO } from '@app/routes/ministerios/registros';
 import { PG } from '@app/routes/pequenosgrupos/registros';
 import { DataTempStorageService, TipoDeRegistro } from '@app/shared/infra/navegacao/data-temp-storage.service';
 import { PessoaEntregueService } from '@app/shared/infra/navegacao/pessoa-entregue';
@@ -15,6 +16,7 @@ const TIPOS: Record<string, TipoDeRegistro<object | undefined>> = {
   CULTO,
   EVENTO,
   HORARIO,
+  MINISTERIO,
   PG,
   RESPONSAVEL,
   SALA,

@@ -15,6 +15,7 @@ import {
   sadOutline,
   trailSignOutline,
 } from 'ionicons/icons';
+import { BotaoAcoesComponent } from '@app/shared/components/botao-acoes/botao-acoes.component';
 import { features_pequenosgrupos as features } from '@app/shared/infra/features/pequenosgrupos';
 import { Acao, DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
 import { AppContextService } from '@app/shared/infra/sessao/app-context.service';
@@ -25,28 +26,8 @@ import { ActionSheetAcoesService } from './action-sheet-acoes.service';
 /** The three dots of a group: whoever opens its sheet has chosen the group for all screens of the area. */
 @Component({
   selector: 'app-action-sheet-acoes',
-  template: `
-    <button
-      type="button"
-      [class.linha-toda]="linhaToda()"
-      [attr.aria-label]="'Ações de ' + row().descPG"
-      (click)="mostrarAcoesActionSheet()"
-    >
-      <i class="las la-ellipsis-v acoes" aria-hidden="true"></i>
-    </button>
-  `,
-  styles: `
-    :host {
-      flex: none;
-    }
-    button {
-      min-width: var(--toque);
-      min-height: var(--toque);
-      border: 0;
-      background: transparent;
-      color: inherit;
-    }
-  `,
+  imports: [BotaoAcoesComponent],
+  template: `<app-botao-acoes [de]="row().descPG" [linhaToda]="linhaToda()" (tocar)="mostrarAcoesActionSheet()" />`,
 })
 export class ActionSheetAcoesComponent {
   readonly row = input.required<PequenoGrupo>();

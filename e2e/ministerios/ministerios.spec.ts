@@ -1,0 +1,136 @@
+import { campo, expect, LIDER, type Page, test } from '../base.ts';
+
+const ADORACAO = 'Música e Adoração';
+const RECEPCAO = 'Recepção e Acolhimento';
+
+const folha = (page: Page) => page.locator('ion-action-sheet');
+
+test('a leader and a volunteer find their own ways into a ministry', async ({ page, entrar, abrir }) => {
+  await entrar(LIDER);
+  await abrir('/Home.Ministerios');
+  const entradas = folha(page).getByRole('button');
+  await page.getByText(ADORACAO).dblclick({ force: true }); // the whole row opens the sheet, once
+  await expect(entradas).toHaveText([
+    'Fechar',
+    'Notificar Líder das pendências',
+    'Participantes',
+    'Aguardando Liberação (3)',
+    'Escalas - Planejar para Celebração',
+    'Escalas - Registrar Presença',
+    'Minhas Escalas',
+    'Encontro - Agendar novo',
+    'Encontro - Registrar presença',
+    'Material',
+    'Envio de Notificações',
+    'Liderança',
+    'Ex-participantes',
+  ]);
+  await page.getByRole('button', { name: 'Fechar' }).click();
+  await expect(folha(page)).toHaveCount(0);
+  await page.getByRole('button', { name: `Ações de ${RECEPCAO}` }).click();
+  await expect(entradas).toHaveText([
+    'Fechar',
+    'Participantes',
+    'Minhas Escalas',
+    'Encontro - Calendário',
+    'Material',
+    'Liderança',
+  ]);
+});
+
+test('narrows the ministries by text and by what waits, each change asked once', async ({
+  page,
+  servico,
+  entrar,
+  abrir,
+}) => {
+  await entrar(LIDER);
+  await abrir('/Home.Ministerios');
+  await expect(page.getByText(RECEPCAO)).toBeVisible();
+  await page.getByRole('switch').click();
+  await expect(page.getByText(RECEPCAO)).toHaveCount(0);
+  await expect(page.getByRole('switch')).toBeChecked();
+  await page.getByRole('searchbox').fill('a & b=');
+  await expect(page.getByText('Nenhum resultado encontrado!')).toBeVisible();
+  expect(servico.pedidosDe('ListarMeusMinisterios').map(({ endereco }) => endereco.split(/[?]|&skip/)[1])).toEqual([
+    'MostrarSomenteMinisteriosComPendencia=false&pesquisa=',
+    'MostrarSomenteMinisteriosComPendencia=true&pesquisa=',
+    'MostrarSomenteMinisteriosComPendencia=true&pesquisa=a%20%26%20b%3D',
+  ]);
+});
+
+test('a volunteer reads, accepts and signs the contract, in this order', async ({ page, servico, entrar, abrir }) => {
+  await entrar();
+  await abrir('/Home.Ministerios');
+  await page.getByRole('button', { name: 'Assinar Contrato' }).click();
+  const modal = page.locator('ion-modal');
+  const aceite = modal.getByRole('switch');
+  const confirmar = modal.getByRole('button', { name: 'Confirmar' });
+  await aceite.click();
+  await expect(page.getByText('É necessário ler o contrato primeiro.')).toBeVisible();
+  await expect(aceite).not.toBeChecked();
+  await modal.getByRole('button', { name: 'Ler contrato' }).click();
+  await page.getByRole('button', { name: 'Ver Arquivo' }).click();
+  await expect(page.locator('app-view-pdf canvas').first()).toBeVisible();
+  await expect(modal).toBeHidden();
+  await page.goBack();
+  await expect(modal.getByText('Contrato Lido.')).toBeVisible();
+  await aceite.click();
+  servico.mudar('SalvarAssinaturaContrato', { status: 500, corpo: 'Tente mais tarde.', vezes: 1 });
+  await confirmar.click();
+  await expect(page.getByText('Tente mais tarde.')).toBeVisible();
+  await confirmar.click();
+  await expect(page.getByText('Contrato Assinado com sucesso.')).toBeVisible();
+  await expect(page.getByText('Contrato de voluntário é válido até')).toBeVisible();
+  expect(servico.pedidosDe('SalvarAssinaturaContrato').at(-1)?.corpo).toEqual({
+    descricao: 'CONTRATO DE VOLUNTARIADO',
+    nomeDocumento: 'Contrato de voluntariado.pdf',
+    nomeInternoDocumento: 'documentos/boletim.pdf',
+    contratoVoluntariado: true,
+    validade: 12,
+  });
+});
+
+test('a message and an e-mail that failed keep their text and their recipients', async ({
+  page,
+  servico,
+  entrar,
+  abrir,
+}) => {
+  await entrar(LIDER);
+  await abrir('/Home.Ministerios');
+  const modal = page.locator('ion-modal');
+  const abrirDaFolha = async (entrada: string) => {
+    await page.getByRole('button', { name: `Ações de ${ADORACAO}` }).click();
+    await page.getByRole('button', { name: entrada }).click();
+  };
+  const falhar = (endpoint: string) => servico.mudar(endpoint, { status: 500, corpo: 'Falhou.', vezes: 1 });
+
+  await abrirDaFolha('Notificar Líder das pendências');
+  const aviso = '3 pessoa(s) Aguardando Liberação, sendo que a primeira inscrição está 12  dia(s) aguardando.';
+  await expect(modal.getByRole('textbox')).toHaveValue(aviso);
+  falhar('SalvarPublicacao');
+  await modal.getByRole('button', { name: 'Publicar Recado' }).click();
+  await expect(page.getByText('Falhou.')).toBeVisible();
+  await modal.getByRole('button', { name: 'Publicar Recado' }).click();
+  await expect(modal).toHaveCount(0);
+  expect(servico.pedidosDe('SalvarPublicacao').at(-1)?.corpo).toEqual({
+    mensagem: aviso,
+    codigoDestinatario: 21,
+    tipo: 'MIN',
+  });
+
+  await abrirDaFolha('Envio de Notificações');
+  await campo(page, 'Informe o assunto').fill('Ensaio');
+  await campo(page, 'Digite a mensagem').fill('Sábado às 18h.');
+  falhar('EnviarEmailMinisterio');
+  await modal.getByRole('button', { name: 'Enviar notificação' }).click();
+  await expect(page.getByText('Falhou.').last()).toBeVisible();
+  await modal.getByRole('button', { name: 'Enviar notificação' }).click();
+  await expect(modal).toHaveCount(0);
+  expect(servico.pedidosDe('EnviarEmailMinisterio').at(-1)?.corpo).toEqual({
+    codMinisterio: 21,
+    assunto: 'Ensaio',
+    mensagem: 'Sábado às 18h.',
+  });
+});

@@ -1,0 +1,81 @@
+import type { Dados } from '../../dados/dados.ts';
+import type { Voluntario } from '../../dados/ministerios.ts';
+import type { Pessoa } from '../../dados/pessoas.ts';
+import { Recusa } from '../../pedido.ts';
+
+const ATIVA = 'P';
+const ANO = 365.25 * 86_400_000;
+
+/** What the endpoints of the ministries know of ministries and people. */
+export function apoio({ ministerios: { contratos, lista, voluntarios }, grupos, pessoas }: Dados) {
+  const ministerioDe = (codMinisterio: number | string) => {
+    const ministerio = lista.find((candidato) => candidato.codMinisterio === Number(codMinisterio));
+    if (!ministerio) {
+      throw new Recusa(400, 'Ministério não localizado.');
+    }
+    return ministerio;
+  };
+  const pessoaDe = (codigo: number | string) => {
+    const pessoa = pessoas.find((candidata) => candidata.codigo === Number(codigo));
+    if (!pessoa) {
+      throw new Recusa(400, 'Pessoa não localizada.');
+    }
+    return pessoa;
+  };
+  const voluntariosDe = (codMinisterio: number | string, situacao = ATIVA) =>
+    voluntarios.filter(
+      (voluntario) => voluntario.codMinisterio === Number(codMinisterio) && voluntario.situacao === situacao,
+    );
+  const lidera = ({ codigo }: Pessoa, codMinisterio: number | string) =>
+    voluntariosDe(codMinisterio).some(({ lider, codPessoa }) => lider && codPessoa === codigo);
+  const soLider = (pessoa: Pessoa, codMinisterio: number | string) => {
+    if (!lidera(pessoa, codMinisterio)) {
+      throw new Recusa(403, 'Somente o líder do ministério pode fazer isto.');
+    }
+  };
+
+  return {
+    ministerioDe,
+    pessoaDe,
+    voluntariosDe,
+    lidera,
+    soLider,
+    /** For a write on somebody's place in a ministry, which only its leader may do. */
+    voluntarioDoLider: (pessoa: Pessoa, codMinParticipante: string) => {
+      const voluntario = voluntarios.find((candidato) => candidato.codMinParticipante === Number(codMinParticipante));
+      if (!voluntario) {
+        throw new Recusa(400, 'Participante não localizado.');
+      }
+      soLider(pessoa, voluntario.codMinisterio);
+      return voluntario;
+    },
+    mostrar: ({ codPessoa, codMinParticipante, dataInicio, motivoDesligamento }: Voluntario) => {
+      const { nome, urlFoto, celular, dataNascimento } = pessoaDe(codPessoa);
+      const pg = grupos.vinculos.find((vinculo) => vinculo.codPessoa === codPessoa && vinculo.situacao === ATIVA);
+      const lider = grupos.vinculos.find(({ codPG, isResponsavel }) => isResponsavel && codPG === pg?.codPG);
+      const isMembro = codPessoa % 4 !== 0;
+      return {
+        codigo: codPessoa,
+        codMinParticipante,
+        nome,
+        nomeAbreviado: nome.replace(/^(\S+) .* (\S+)$/, '$1 $2'),
+        urlFoto,
+        dataInicio,
+        dataNascimento: dataNascimento.split('-').reverse().join('/'),
+        idade: Math.floor((Date.now() - Date.parse(dataNascimento)) / ANO),
+        celular,
+        telefone: codPessoa % 3 ? null : '(41) 3333-0100',
+        isMembro,
+        descArrolamento: isMembro ? 'MEMBRO ATIVO' : null,
+        nomeDiscipulador: codPessoa % 3 ? null : pessoaDe(102).nome,
+        isNeofito: !isMembro && codPessoa % 8 === 0,
+        contratoObrigatorio: true,
+        dataVencimento: contratos[codPessoa] ?? null,
+        pgDescricao: grupos.lista.find(({ codPG }) => codPG === pg?.codPG)?.descPG ?? null,
+        pgLider: lider ? pessoaDe(lider.codPessoa).nome : null,
+        pgFrequencia: pg?.frequencia ?? null,
+        motivoDesligamento,
+      };
+    },
+  };
+}

@@ -1,0 +1,5 @@
+import type { Area } from '../../pedido.ts';
+import { ministerios as listas } from './ministerios.ts';
+import { participantes } from './participantes.ts';
+
+export const ministerios: Area[] = [listas, participantes];
