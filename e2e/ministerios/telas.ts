@@ -1,3 +1,4 @@
+import type { Page } from '../base.ts';
 import type { Tela } from '../telas.ts';
 
 const ministerio = {
@@ -9,7 +10,7 @@ const ministerio = {
 };
 
 /** A screen of the ministry that the leader has chosen. */
-export const doMinisterio = (nome: string, endereco: string, passos: Tela['passos'] = []): Tela => ({
+const doMinisterio = (nome: string, endereco: string, passos: Tela['passos'] = []): Tela => ({
   nome: `Ministério, ${nome}`,
   endereco,
   quem: 'lider',
@@ -17,6 +18,12 @@ export const doMinisterio = (nome: string, endereco: string, passos: Tela['passo
   tipo: 'MINISTERIO',
   passos,
 });
+
+const LIBERACAO = '/Home.MinisterioLiberacao';
+const PARTICIPANTES = '/Home.MinisterioParticipante';
+const NOVO = '/Home.MinisterioMatriculas/adicionarParticipante';
+const ABERTOS = '/Home.MinisterioInscricao';
+const procurar = (page: Page) => page.getByRole('searchbox').fill('Maria');
 
 const MEUS = '/Home.Ministerios';
 
@@ -36,4 +43,16 @@ export const ministerios: Tela[] = [
     quem: 'lider',
     passos: ['Música e Adoração', 'Envio de Notificações'],
   },
+  doMinisterio('participantes', PARTICIPANTES),
+  doMinisterio('participante, ações', PARTICIPANTES, ['Cod. 101']),
+  doMinisterio('participante, informações', PARTICIPANTES, ['Cod. 101', 'Mais informações']),
+  doMinisterio('participante, saída', PARTICIPANTES, ['Cod. 101', 'Retirar do Grupo']),
+  doMinisterio('liberação', LIBERACAO),
+  doMinisterio('ex-participantes', '/Home.MinisterioExParticipante'),
+  doMinisterio('líderes', '/Home.MinisterioLideres'),
+  doMinisterio('material', '/Home.MinisterioMaterial'),
+  doMinisterio('novo participante', NOVO, [procurar]),
+  doMinisterio('confirmar inscrição', NOVO, [procurar, 'Cod.']),
+  { nome: 'Ministérios abertos', endereco: ABERTOS },
+  { nome: 'Ministérios abertos, informações', endereco: ABERTOS, passos: ['Música e Adoração', 'Informações'] },
 ];

@@ -1,5 +1,6 @@
 import type { Area } from '../../pedido.ts';
+import { inscricoes } from './inscricoes.ts';
 import { ministerios as listas } from './ministerios.ts';
 import { participantes } from './participantes.ts';
 
-export const ministerios: Area[] = [listas, participantes];
+export const ministerios: Area[] = [listas, participantes, inscricoes];

@@ -9,9 +9,33 @@ const CONTRATO = {
   validade: 12,
 };
 
+const MATERIAIS = [
+  {
+    descricao: 'Guia do voluntário',
+    resumo: 'O que combinamos, e a quem perguntar',
+    urlThumbnail: 'destaques/escola-biblica.jpg',
+    arquivo: 'documentos/boletim.pdf',
+    soLider: false,
+  },
+  {
+    descricao: 'Cifras do mês, nos tons da equipe de domingo à noite',
+    resumo: 'Doze músicas',
+    urlThumbnail: null,
+    arquivo: 'midia/louvor-ao-piano.jpg',
+    soLider: false,
+  },
+  {
+    descricao: 'Roteiro do encontro de líderes',
+    resumo: null,
+    urlThumbnail: null,
+    arquivo: 'documentos/boletim.pdf',
+    soLider: true,
+  },
+];
+
 /** The person's ministries, and the contract that volunteers sign. */
 export const ministerios: Area = (dados) => {
-  const { lidera, soLider, voluntariosDe } = apoio(dados);
+  const { lidera, pessoaDe, soLider, voluntariosDe } = apoio(dados);
   const { contratos, lista, voluntarios } = dados.ministerios;
 
   return {
@@ -38,6 +62,17 @@ export const ministerios: Area = (dados) => {
         diasAguardando: pendentes.length ? Math.floor((Date.now() - desde) / DIA) : 0,
       };
     },
+
+    'GET ListarLideresMinisterio': ({ pessoa: _, consulta: { CodigoMinisterio } }) =>
+      voluntariosDe(CodigoMinisterio)
+        .filter(({ lider }) => lider)
+        .map(({ codPessoa }) => {
+          const { codigo, nome, celular, email } = pessoaDe(codPessoa);
+          return { codigo, descNivel: 'LIDERANÇA DO MINISTÉRIO', nome, descFuncao: 'LÍDER', celular, email };
+        }),
+
+    'GET ListarMaterialMinisterio': ({ pessoa: _, consulta: { codigoMinisterio, lider } }) =>
+      codigoMinisterio === '23' ? [] : MATERIAIS.filter(({ soLider }) => lider === 'true' || !soLider),
 
     'POST EnviarEmailMinisterio': ({ pessoa, corpo: { codMinisterio } }) => {
       soLider(pessoa, codMinisterio);

@@ -7,4 +7,34 @@ export default [
     loadComponent: () =>
       import('./lista-ministerios/lista-ministerios.component').then((m) => m.ListaMinisteriosComponent),
   },
+  {
+    path: features.participantes.path,
+    loadComponent: () => import('./participantes/participantes.component').then((m) => m.ParticipantesComponent),
+  },
+  {
+    path: features.adicionarParticipante.path,
+    loadComponent: () =>
+      import('./adicionar-participante/adicionar-participante.component').then((m) => m.AdicionarParticipanteComponent),
+  },
+  {
+    path: features.liberacao.path,
+    loadComponent: () => import('./liberacao/liberacao.component').then((m) => m.LiberacaoComponent),
+  },
+  {
+    path: features.material.path,
+    loadComponent: () => import('./material/material.component').then((m) => m.MaterialComponent),
+  },
+  {
+    path: features.lideranca.path,
+    loadComponent: () => import('./lideranca/lideranca.component').then((m) => m.LiderancaComponent),
+  },
+  {
+    path: features.exParticipantes.path,
+    loadComponent: () =>
+      import('./ex-participantes/ex-participantes.component').then((m) => m.ExParticipantesComponent),
+  },
+  {
+    path: features.procurar.path,
+    loadComponent: () => import('./inscricao/inscricao.component').then((m) => m.InscricaoComponent),
+  },
 ] satisfies Routes;

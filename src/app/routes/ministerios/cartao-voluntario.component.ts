@@ -1,0 +1,36 @@
+import { booleanAttribute, Component, input, output } from '@angular/core';
+import { CartaoPessoaComponent } from '@app/shared/components/cartao-pessoa/cartao-pessoa.component';
+import { ParticipanteMinisterio } from './registros';
+
+/** Who waits for the ministry or has left it; the lines of the single list stand between the tags, each a `<small>`. */
+@Component({
+  selector: 'app-cartao-voluntario',
+  imports: [CartaoPessoaComponent],
+  template: `
+    @let pessoa = participante();
+    <app-cartao-pessoa
+      [foto]="pessoa.urlFoto"
+      [codigo]="pessoa.codigo"
+      [dataInicio]="pessoa.dataInicio"
+      [nome]="pessoa.nomeAbreviado"
+      [idade]="pessoa.idade"
+      [acoes]="ehLider()"
+      (tocar)="tocar.emit()"
+    >
+      <small>{{ pessoa.isMembro ? 'MEMBRO' : 'NÃO MEMBRO' }}</small>
+      @if (ehLider() && pessoa.descArrolamento) {
+        <small>{{ pessoa.descArrolamento }}</small>
+      }
+      @if (pessoa.nomeDiscipulador) {
+        <small>DISCIPULADOR(a) <i class="las la-heart" aria-hidden="true"></i> {{ pessoa.nomeDiscipulador }}</small>
+      }
+      <ng-content />
+    </app-cartao-pessoa>
+  `,
+})
+export class CartaoVoluntarioComponent {
+  readonly participante = input.required<ParticipanteMinisterio>();
+  /** Only who leads the ministry sees the church roll, and can tap the card. */
+  readonly ehLider = input(false, { transform: booleanAttribute });
+  readonly tocar = output<void>();
+}

@@ -1,0 +1,54 @@
+import { Component, inject, input } from '@angular/core';
+import { Validators } from '@angular/forms';
+import { InitControl } from '@core/forms/descricoes';
+import { OrvFormGroup } from '@core/forms/orv-form-group';
+import { Gravacao } from '@app/shared/edicao/gravacao';
+import { fecharModal } from '@app/shared/infra/dialogos/fechar-modal';
+import { ToastService } from '@app/shared/infra/dialogos/toast.service';
+import { SharedModule } from '../../../shared/shared.module';
+import { MinisteriosService } from '../ministerios.service';
+import { ParticipanteMinisterio } from '../registros';
+
+/** Asks why a person leaves the ministry, or why an enrolment is refused, and records it. */
+@Component({
+  selector: 'app-modal-confirma-saida',
+  imports: [SharedModule],
+  template: `
+    <app-cabecalho-modal titulo="Motivo da saída" (fechar)="fechar()" />
+    <ion-content>
+      <orv-form
+        class="tela"
+        [formGroup]="form.formGroup"
+        [showValidationSummaryForControlErrors]="true"
+        (orvSubmit)="confirmarSaida()"
+      >
+        <app-text-area-input name="mensagem" label="Informe o motivo da saida" />
+        <ion-button type="submit" expand="block" class="btn-fill-titulo" [disabled]="gravacao.emCurso()">
+          <i class="las la-check la-md mr-2" aria-hidden="true"></i>
+          Confirmar Saída
+        </ion-button>
+      </orv-form>
+    </ion-content>
+  `,
+})
+export class ModalConfirmaSaidaComponent {
+  readonly row = input.required<Pick<ParticipanteMinisterio, 'codMinParticipante'>>();
+  readonly fechar = fecharModal<{ buscarParticipantes: boolean }>();
+
+  protected readonly form = new OrvFormGroup<{ mensagem: string }>({
+    mensagem: new InitControl('', [Validators.required]),
+  });
+  protected readonly gravacao = new Gravacao();
+
+  private readonly service = inject(MinisteriosService);
+  private readonly toast = inject(ToastService);
+
+  protected confirmarSaida(): void {
+    const { mensagem } = this.form.getFormValue();
+    const saida$ = this.service.salvarSaidaMinisterio(this.row().codMinParticipante, mensagem);
+    this.gravacao.executar(saida$).subscribe(() => {
+      void this.toast.showSuccessMessage('Registrado com Sucesso a saida do participante.');
+      this.fechar({ buscarParticipantes: true });
+    });
+  }
+}

@@ -1,0 +1,22 @@
+import { Component, inject, input } from '@angular/core';
+import { AppContextService } from '@app/shared/infra/sessao/app-context.service';
+import { fecharModal } from '@app/shared/infra/dialogos/fechar-modal';
+import { SharedModule } from '../../../shared/shared.module';
+import { ParticipanteMinisterio } from '../registros';
+
+/** What a leader may know of a person: contacts, standing in the church, small group. */
+@Component({
+  selector: 'app-modal-mais-informacoes',
+  imports: [SharedModule],
+  templateUrl: './modal-mais-informacoes.component.html',
+})
+export class ModalMaisInformacoesComponent {
+  readonly participante = input.required<ParticipanteMinisterio>();
+  readonly fechar = fecharModal();
+
+  private readonly contexto = inject(AppContextService);
+
+  protected get descPequenosGrupos(): string {
+    return this.contexto.getTranslatedMenuTitle('descPequenosGrupos');
+  }
+}
