@@ -43,6 +43,13 @@ export async function responder(page: Page, resposta: 'Sim' | 'Não'): Promise<v
   await pergunta.waitFor({ state: 'detached' });
 }
 
+/** Chooses an entry of the sheet on view, and waits until it has gone. */
+export async function escolherAcao(page: Page, acao: string): Promise<void> {
+  const folha = page.locator('ion-action-sheet');
+  await folha.getByRole('button', { name: acao }).first().click();
+  await folha.waitFor({ state: 'detached' });
+}
+
 /** Shows another part of a screen; the framework's tab itself takes no clicks, its frame does. */
 export const abrirAba = (page: Page, nome: string) => page.locator('ion-segment-button', { hasText: nome }).click();
 

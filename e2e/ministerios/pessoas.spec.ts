@@ -1,4 +1,4 @@
-import { campo, expect, LIDER, type Page, responder, test } from '../base.ts';
+import { campo, escolherAcao, expect, LIDER, type Page, responder, test } from '../base.ts';
 
 const ADORACAO = 'Música e Adoração';
 
@@ -9,12 +9,6 @@ async function abrirDoMinisterio(page: Page, tela: string): Promise<void> {
     .filter({ visible: true })
     .click();
   await escolherAcao(page, tela);
-}
-
-async function escolherAcao(page: Page, acao: string): Promise<void> {
-  const folha = page.locator('ion-action-sheet');
-  await folha.getByRole('button', { name: acao }).first().click();
-  await folha.waitFor({ state: 'detached' });
 }
 
 const cartao = (page: Page, codigo: number) =>

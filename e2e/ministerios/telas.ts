@@ -1,4 +1,4 @@
-import type { Page } from '../base.ts';
+import { abrirAba, type Page } from '../base.ts';
 import type { Tela } from '../telas.ts';
 
 const ministerio = {
@@ -23,6 +23,9 @@ const LIBERACAO = '/Home.MinisterioLiberacao';
 const PARTICIPANTES = '/Home.MinisterioParticipante';
 const NOVO = '/Home.MinisterioMatriculas/adicionarParticipante';
 const ABERTOS = '/Home.MinisterioInscricao';
+const todos = (page: Page) => abrirAba(page, 'Todos');
+const celebracao = (page: Page) => page.locator('app-celebracao').first().click();
+const dialogo = (page: Page) => page.locator('ion-modal .linha').first();
 const procurar = (page: Page) => page.getByRole('searchbox').fill('Maria');
 
 const MEUS = '/Home.Ministerios';
@@ -53,6 +56,21 @@ export const ministerios: Tela[] = [
   doMinisterio('material', '/Home.MinisterioMaterial'),
   doMinisterio('novo participante', NOVO, [procurar]),
   doMinisterio('confirmar inscrição', NOVO, [procurar, 'Cod.']),
+  doMinisterio('agendamento', '/Home.MinisterioChamadaAgendamento'),
+  doMinisterio('encontros', '/Home.MinisterioChamada'),
+  doMinisterio('relato', '/Home.MinisterioChamada', ['Ensaio', 'Registrar relato']),
+  doMinisterio('chamada', '/Home.MinisterioChamada', ['Ensaio', 'Presença manual']),
+  doMinisterio('chamada por código', '/Home.MinisterioChamada', ['Ensaio', 'Presença por código']),
+  doMinisterio('calendário', '/Home.MinisterioCalendario'),
+  doMinisterio('escala', '/Home.MinisterioEscala/true'),
+  doMinisterio('escala de uma celebração', '/Home.MinisterioEscala/true', [todos, celebracao]),
+  { nome: 'Minhas escalas', endereco: '/ministeriominhaEscala' },
+  {
+    nome: 'Minhas disponibilidades',
+    endereco: '/ministeriominhaEscala',
+    passos: [(page) => abrirAba(page, 'Disponibilidades')],
+  },
+  doMinisterio('disponibilidade', '/ministeriominhaEscala', ['Informar', (page) => dialogo(page).click()]),
   { nome: 'Ministérios abertos', endereco: ABERTOS },
   { nome: 'Ministérios abertos, informações', endereco: ABERTOS, passos: ['Música e Adoração', 'Informações'] },
 ];

@@ -1,5 +1,6 @@
 import { criarCelebracoes, type Celebracao } from './celebracoes.ts';
 import { criarAcompanhamentos } from './acompanhamento.ts';
+import { criarEscalas } from './escalas.ts';
 import { criarFeed, type Feed } from './feed.ts';
 import { criarCadastros } from './cadastros.ts';
 import { criarGrupos } from './grupos.ts';
@@ -21,6 +22,7 @@ export interface Dados
     ReturnType<typeof criarCadastros>,
     ReturnType<typeof criarRegistrosDoMembro>,
     ReturnType<typeof criarGrupos>,
+    ReturnType<typeof criarEscalas>,
     ReturnType<typeof criarKids>,
     ReturnType<typeof criarMinisterios>,
     ReturnType<typeof criarAcompanhamentos> {
@@ -38,16 +40,18 @@ export function criarDados(): Dados {
   const sorteio = criarSorteio(7);
   const pessoas = criarPessoas(sorteio, 420);
   const registros = criarRegistrosDoMembro(pessoas);
+  const celebracoes = criarCelebracoes();
   return {
     enderecoDosArquivos: '',
     portal: {},
     feed: criarFeed(criarSorteio(11)),
-    celebracoes: criarCelebracoes(),
+    celebracoes,
     pessoas,
     publicacoes: [],
     ...registros,
     ...criarKids(pessoas, registros.fichasMedicas),
     ...criarCadastros(pessoas),
+    ...criarEscalas(celebracoes),
     ...criarGrupos(pessoas),
     ...criarMinisterios(pessoas),
     ...criarAcompanhamentos(pessoas),

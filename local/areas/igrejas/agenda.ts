@@ -1,4 +1,6 @@
 import { diaDaIgreja, type Celebracao } from '../../dados/celebracoes.ts';
+import type { Dados } from '../../dados/dados.ts';
+import type { Pessoa } from '../../dados/pessoas.ts';
 import type { Area } from '../../pedido.ts';
 
 const CULTO = 1;
@@ -30,16 +32,6 @@ const outros = (): Item[] => [
     linkPaginaWeb: 'https://inscricoes.veredaviva.example/evento/1',
   },
   {
-    tipoAgenda: 3,
-    codCultoEquipe: 31,
-    situacaoEscala: 0,
-    dia: diaDaIgreja(2),
-    hora: '18:00',
-    titulo: 'Recepção',
-    descricao: 'Celebração da noite',
-    imagem: 'culto-de-domingo',
-  },
-  {
     tipoAgenda: 4,
     dia: diaDaIgreja(6),
     hora: '14:00',
@@ -68,10 +60,24 @@ const daCelebracao = ({ lugar, ...celebracao }: Celebracao): Item => ({
 const escrito = (dia: string, opcoes: Intl.DateTimeFormatOptions) =>
   new Date(dia).toLocaleDateString('pt-BR', { ...opcoes, timeZone: 'UTC' });
 
+/** The person's own duties. */
+const plantoes = ({ celebracoes, escalas, ministerios }: Dados, { codigo }: Pessoa): Item[] =>
+  escalas.plantoes
+    .filter(({ codPessoa }) => codPessoa === codigo)
+    .map(({ codCelebracao, codCultoEquipe, codMinisterio, situacaoEscala }) => ({
+      ...celebracoes[codCelebracao - 1],
+      tipoAgenda: 3,
+      codCulto: undefined,
+      codCultoEquipe,
+      situacaoEscala,
+      titulo: ministerios.lista.find((ministerio) => ministerio.codMinisterio === codMinisterio)?.descMinisterio ?? '',
+      descricao: celebracoes[codCelebracao - 1].titulo,
+    }));
+
 export const agenda: Area = (dados) => ({
-  'GET ListarAgendaIgreja': ({ visitante }) =>
-    [...dados.celebracoes.map(daCelebracao), ...outros()]
-      .filter(({ dia, tipoAgenda }) => dia < diaDaIgreja(DIAS_DA_AGENDA) && (!visitante || tipoAgenda !== 3))
+  'GET ListarAgendaIgreja': (pedido) =>
+    [...dados.celebracoes.map(daCelebracao), ...outros(), ...(pedido.visitante ? [] : plantoes(dados, pedido.pessoa))]
+      .filter(({ dia }) => dia < diaDaIgreja(DIAS_DA_AGENDA))
       .sort((a, b) => (a.dia + a.hora).localeCompare(b.dia + b.hora))
       .map(({ imagem, dia, ...item }) => ({
         ...item,

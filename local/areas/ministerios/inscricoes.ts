@@ -48,10 +48,9 @@ export const inscricoes: Area = (dados) => {
   };
 
   return {
-    'GET ObterListaMinisterioAberto': ({ consulta: { searchTerm, skip, limit } }) =>
+    'GET ObterListaMinisterioAberto': ({ consulta: { searchTerm } }) =>
       lista
         .filter(({ descMinisterio }) => contem(descMinisterio, searchTerm))
-        .slice(Number(skip), Number(skip) + Number(limit))
         .map(({ hierarquia, ...ministerio }) => {
           const lider = voluntariosDe(ministerio.codMinisterio).find((voluntario) => voluntario.lider);
           return {

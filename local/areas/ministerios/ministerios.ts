@@ -51,8 +51,7 @@ export const ministerios: Area = (dados) => {
           qtParticipante: voluntariosDe(ministerio.codMinisterio).length,
           qtInscricao: voluntariosDe(ministerio.codMinisterio, 'I').length,
         }))
-        .filter(({ qtInscricao }) => consulta['MostrarSomenteMinisteriosComPendencia'] !== 'true' || qtInscricao)
-        .slice(Number(consulta['skip']), Number(consulta['skip']) + Number(consulta['limit'])),
+        .filter(({ qtInscricao }) => consulta['MostrarSomenteMinisteriosComPendencia'] !== 'true' || qtInscricao),
 
     'GET obterPendenciasMinisterios': ({ pessoa: _, consulta: { codigo } }) => {
       const pendentes = voluntariosDe(codigo, 'I');

@@ -6,10 +6,8 @@ export const participantes: Area = (dados) => {
   const { mostrar, voluntarioDoLider, voluntariosDe } = apoio(dados);
 
   return {
-    'GET ObterListaParticipantesMinisterio': ({ pessoa: _, consulta: { codigoMinisterio, situacao, skip, limit } }) =>
-      voluntariosDe(codigoMinisterio, situacao)
-        .slice(Number(skip), Number(skip) + Number(limit))
-        .map(mostrar),
+    'GET ObterListaParticipantesMinisterio': ({ pessoa: _, consulta: { codigoMinisterio, situacao } }) =>
+      voluntariosDe(codigoMinisterio, situacao).map(mostrar),
 
     'POST TornaParticipanteMinisterio': ({ pessoa, consulta: { codigoMinParticipante } }) => {
       const voluntario = voluntarioDoLider(pessoa, codigoMinParticipante);

@@ -11,7 +11,7 @@ export const grupos: Area = (dados) => {
   const { grupoDe, lidera, pessoaDe, vinculosDe } = apoio(dados);
 
   return {
-    'GET ListarMeusPgs': ({ pessoa, consulta: { MostrarSomentePgsComPendencia, pesquisa, skip, limit } }) =>
+    'GET ListarMeusPgs': ({ pessoa, consulta: { MostrarSomentePgsComPendencia, pesquisa } }) =>
       dados.grupos.lista
         .filter(({ codPG }) => vinculosDe(codPG).some(({ codPessoa }) => codPessoa === pessoa.codigo))
         .filter(({ descPG }) => contem(descPG, pesquisa))
@@ -30,8 +30,7 @@ export const grupos: Area = (dados) => {
             multiplicacaoApp: vinculosDe(grupo.codPG).length > 10,
           };
         })
-        .filter(({ qtInscricao }) => MostrarSomentePgsComPendencia !== 'true' || qtInscricao)
-        .slice(Number(skip), Number(skip) + Number(limit)),
+        .filter(({ qtInscricao }) => MostrarSomentePgsComPendencia !== 'true' || qtInscricao),
 
     'GET ConfiguracaoPG': ({ pessoa: _, consulta: { CodigoPG } }) => ({
       receberOferta: true,

@@ -4,6 +4,9 @@ import { EVENTO } from '@app/routes/eventos/dados-pagina-evento';
 import { CAMPANHA } from '@app/routes/financeiro/dados-pagina-campanha';
 import { CULTO } from '@app/routes/igrejas/dados-pagina-culto';
 import { CRIANCA_NA_SALA, HORARIO, RESPONSAVEL, SALA } from '@app/routes/kids/entregas';
+import { ENCONTRO } from '@app/routes/ministerios/chamada/chamada.service';
+import { CULTO_DA_ESCALA } from '@app/routes/ministerios/escala/escala.service';
+import { CULTO_DA_DISPONIBILIDADE } from '@app/routes/ministerios/minha-escala/minha-escala.service';
 import { MINISTERIO } from '@app/routes/ministerios/registros';
 import { PG } from '@app/routes/pequenosgrupos/registros';
 import { DataTempStorageService, TipoDeRegistro } from '@app/shared/infra/navegacao/data-temp-storage.service';
@@ -14,6 +17,9 @@ const TIPOS: Record<string, TipoDeRegistro<object | undefined>> = {
   CAMPANHA,
   CRIANCA_NA_SALA,
   CULTO,
+  CULTO_DA_DISPONIBILIDADE,
+  CULTO_DA_ESCALA,
+  ENCONTRO,
   EVENTO,
   HORARIO,
   MINISTERIO,

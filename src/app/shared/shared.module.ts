@@ -18,6 +18,7 @@ import { ChaveInputComponent } from './components/inputs/chave-input.component';
 import { CpfCnpjInputComponent } from './components/inputs/cpf-cnpj-input.component';
 import { DateInputComponent } from './components/inputs/date-input.component';
 import { EmailInputComponent } from './components/inputs/email-input.component';
+import { HoraInputComponent } from './components/inputs/hora-input.component';
 import { InputComponent } from './components/inputs/input.component';
 import { PhoneInputComponent } from './components/inputs/phone-input.component';
 import { SelectInputComponent } from './components/inputs/select-input.component';
@@ -51,6 +52,7 @@ export const SharedModule = [
   TextAreaInputComponent,
   EmailInputComponent,
   DateInputComponent,
+  HoraInputComponent,
   SelectInputComponent,
   CpfCnpjInputComponent,
   PhoneInputComponent,

@@ -37,4 +37,37 @@ export default [
     path: features.procurar.path,
     loadComponent: () => import('./inscricao/inscricao.component').then((m) => m.InscricaoComponent),
   },
+  {
+    path: features.escala.path,
+    loadComponent: () => import('./escala/escala.component').then((m) => m.EscalaComponent),
+  },
+  {
+    path: features.cultoSelecionado.path,
+    loadComponent: () => import('./escala/culto-selecionado.component').then((m) => m.CultoSelecionadoComponent),
+  },
+  {
+    path: features.chamada.path,
+    loadComponent: () => import('./chamada/chamada.component').then((m) => m.ChamadaComponent),
+  },
+  {
+    path: features.presencaManual.path,
+    loadComponent: () => import('./chamada/presenca-manual.component').then((m) => m.PresencaManualComponent),
+  },
+  {
+    path: features.agendamento.path,
+    loadComponent: () => import('./chamada/agendamento.component').then((m) => m.AgendamentoComponent),
+  },
+  {
+    path: features.calendario.path,
+    loadComponent: () => import('./calendario/calendario.component').then((m) => m.CalendarioComponent),
+  },
+  {
+    path: features.minhaEscala.path,
+    loadComponent: () => import('./minha-escala/minha-escala.component').then((m) => m.MinhaEscalaComponent),
+  },
+  {
+    path: features.celebracaoSelecionada.path,
+    loadComponent: () =>
+      import('./minha-escala/celebracao-selecionada.component').then((m) => m.CelebracaoSelecionadaComponent),
+  },
 ] satisfies Routes;

@@ -8,6 +8,7 @@ import {
   cubeOutline,
   schoolOutline,
 } from 'ionicons/icons';
+import { ItemAgendaComponent } from '@app/shared/components/item-agenda/item-agenda.component';
 import { Situacao } from '@app/shared/components/situacao/situacao.component';
 import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
 import { TipoAgenda } from '@app/shared/entidades/igrejas/tipo-agenda';
@@ -23,7 +24,7 @@ const TIPOS = [TODOS, TipoAgenda.Culto, TipoAgenda.Evento, TipoAgenda.Ensino, Ti
 /** What happens in the church in the days to come, and the way to a place at it. */
 @Component({
   selector: 'app-agenda',
-  imports: [SharedModule],
+  imports: [ItemAgendaComponent, SharedModule],
   providers: [AcoesDaAgenda],
   templateUrl: './agenda.component.html',
   styleUrl: './agenda.component.scss',

@@ -1,5 +1,5 @@
 import { Component, input } from '@angular/core';
-import { OrvDatePipe } from '@core/dates/orv-date.pipe';
+import { QuandoComponent } from './quando.component';
 
 interface Celebracao {
   dataCelebracao: string;
@@ -11,24 +11,15 @@ interface Celebracao {
 /** Day, hour, name and place of a celebration, inside the row or card that a list draws for it. */
 @Component({
   selector: 'app-celebracao',
-  imports: [OrvDatePipe],
+  imports: [QuandoComponent],
   template: `
-    <span class="quando">
-      <span><i class="las la-calendar" aria-hidden="true"></i> {{ celebracao().dataCelebracao | orvDate }}</span>
-      <strong><i class="las la-clock" aria-hidden="true"></i> {{ celebracao().horaInicial }}</strong>
-    </span>
+    <app-quando [data]="celebracao().dataCelebracao" [hora]="celebracao().horaInicial" />
     <strong class="linha-titulo">{{ celebracao().cultoDescricao }}</strong>
     <small>{{ celebracao().nomeIgreja }}</small>
   `,
   styles: `
     :host {
       display: block;
-    }
-    .quando {
-      display: flex;
-      flex-wrap: wrap;
-      gap: 2px var(--espaco);
-      margin-bottom: 2px;
     }
   `,
   host: { class: 'linha-texto' },

@@ -1,4 +1,14 @@
-import { afterRenderEffect, Component, ElementRef, inject, input, output, signal, viewChild } from '@angular/core';
+import {
+  afterRenderEffect,
+  booleanAttribute,
+  Component,
+  ElementRef,
+  inject,
+  input,
+  output,
+  signal,
+  viewChild,
+} from '@angular/core';
 import { IonToggle } from '@ionic/angular/ion-toggle';
 import { Platform } from '@ionic/angular/platform';
 
@@ -21,6 +31,7 @@ import { Platform } from '@ionic/angular/platform';
   template: `
     <ion-toggle
       color="success"
+      [disabled]="travada()"
       [attr.aria-label]="label()"
       [class.iosToggle]="isIos"
       (ionChange)="virar($event.detail.checked)"
@@ -32,6 +43,7 @@ export class ChaveImediataComponent {
   readonly label = input.required<string>();
   readonly ligada = input.required<boolean, unknown>({ transform: (valor) => valor === true });
   readonly gravando = input.required<boolean>();
+  readonly travada = input(false, { transform: booleanAttribute });
   readonly mudou = output<boolean>();
 
   protected readonly isIos = inject(Platform).is('ios');

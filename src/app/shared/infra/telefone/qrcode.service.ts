@@ -1,6 +1,7 @@
-import { Injectable } from '@angular/core';
+import { inject, Injectable } from '@angular/core';
 import { Capacitor } from '@capacitor/core';
 import { catchError, from, map, Observable, of } from 'rxjs';
+import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 
 export interface Leitura {
   texto: string;
@@ -12,12 +13,28 @@ const CANCELADA = 'OS-PLUG-BARC-0006';
 /** The phone's scanner for QR codes and barcodes. */
 @Injectable({ providedIn: 'root' })
 export class QrCodeService {
+  private readonly toast = inject(ToastService);
+
   /** The text read; empty when the reading was cancelled or failed. */
   ler(): Observable<string> {
     return from(this.lerCodigo()).pipe(
       map(({ texto }) => texto),
       catchError(() => of('')),
     );
+  }
+
+  /** The text read; when there is none, the person is told why. */
+  async lerComAviso(): Promise<string> {
+    try {
+      const { texto, cancelado } = await this.lerCodigo();
+      if (cancelado) {
+        void this.toast.showNotificationMessage('Leitura cancelada.');
+      }
+      return texto;
+    } catch (erro) {
+      void this.toast.error(`Erro ao fazer leitura QRCode - ${erro instanceof Error ? erro.message : erro}`);
+      return '';
+    }
   }
 
   /** Fails where the scanner fails, or where there is none. */

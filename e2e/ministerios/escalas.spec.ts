@@ -1,0 +1,91 @@
+import { escolherAcao, expect, LIDER, MEMBRO, type Page, responder, test } from '../base.ts';
+
+const VISITACAO = 'Visitação a Hospitais';
+const titulo = (page: Page, texto: string) => expect(page.getByRole('heading', { name: texto }).last()).toBeVisible();
+
+async function abrirDoMinisterio(page: Page, ministerio: string, tela: string): Promise<void> {
+  await page
+    .getByRole('button', { name: `Ações de ${ministerio}` })
+    .filter({ visible: true })
+    .click();
+  await escolherAcao(page, tela);
+}
+
+test('plans a celebration: marks survive narrowing, and what the screen does not know goes back', async ({
+  page,
+  servico,
+  entrar,
+  abrir,
+}) => {
+  await entrar(LIDER);
+  await abrir('/Home.Ministerios');
+  const pessoas = ['Ana', 'Bia', 'Caio'].map((nome, codigo) => ({
+    nome,
+    presenca: codigo === 0,
+    disponibilidade: codigo > 1,
+    chave: `k${codigo}`,
+  }));
+  servico.mudar('ListarEscalados', { corpo: pessoas });
+  await abrirDoMinisterio(page, VISITACAO, 'Planejar');
+  await page.locator('app-escala app-celebracao').first().click(); // there is always something today
+  const escalar = (nome: string) => page.getByRole('switch', { name: `Escalar ${nome}` });
+  const disponiveis = page.getByRole('switch', { name: 'Mostrar todos com disponibilidade' });
+  await escalar('Bia').click();
+  await disponiveis.click();
+  await expect(escalar('Ana')).toHaveCount(0);
+  await expect(page.getByRole('switch', { name: 'Escalar todas as pessoas' })).toBeDisabled();
+  await escalar('Caio').click();
+  await disponiveis.click();
+  await escalar('Ana').click();
+  const salvar = page.getByRole('button', { name: 'Salvar' });
+  servico.mudar('SalvarEscalados', { status: 500, corpo: 'Tente de novo.', vezes: 1 });
+  await salvar.click();
+  await expect(page.getByText('Tente de novo.')).toBeVisible();
+  await salvar.dblclick();
+  await expect(page.getByText('Escala realizada com sucesso!')).toBeVisible();
+  await expect(page.locator('app-escala')).toBeVisible();
+  const gravacoes = servico.pedidosDe('SalvarEscalados');
+  expect(gravacoes).toHaveLength(2);
+  expect(gravacoes[1].endereco).toMatch(/CodCultoCalendario=\d+&CodMinisterio=23$/);
+  expect(gravacoes[1].corpo).toEqual(pessoas.map((pessoa, codigo) => ({ ...pessoa, presenca: codigo > 0 })));
+});
+
+test('a volunteer offers days, confirms one duty and declines another', async ({ page, servico, entrar, abrir }) => {
+  await entrar(MEMBRO);
+  await abrir('/Home.Ministerios');
+  await abrirDoMinisterio(page, 'Recepção', 'Minhas Escalas');
+  const escalas = page.locator('app-minha-escala app-item-agenda');
+  await expect(escalas).toHaveCount(2);
+  await escalas.filter({ hasText: 'Não Confirmado' }).getByRole('button').click();
+  await escolherAcao(page, 'Confirmar Escala');
+  await responder(page, 'Sim');
+  await expect(escalas.filter({ hasText: 'Não Confirmado' })).toHaveCount(0);
+  servico.mudar('RecusarEscala', { corpo: { sucesso: false, mensagem: 'Fale com o líder.' }, vezes: 1 });
+  for (const dito of ['Fale com o líder.', 'Recusado com sucesso.']) {
+    await escalas.filter({ hasText: 'Celebração da família' }).getByRole('button').click();
+    await escolherAcao(page, 'Recusar Escala');
+    await responder(page, 'Sim');
+    await expect(page.getByText(dito)).toBeVisible();
+  }
+  await expect(escalas.filter({ hasText: 'Celebração da família' })).toContainText('Recusado');
+  expect(servico.pedidosDe('RecusarEscala')[1].endereco).toMatch(/codMinDisponibilidade=0&codCultoEquipe=32$/);
+
+  await page.getByRole('button', { name: 'Informar Disponibilidades' }).click();
+  await page.locator('ion-modal').getByRole('button', { name: 'Celebração da noite' }).click();
+  await titulo(page, 'Celebração da noite');
+  const dias = page.locator('app-celebracao-selecionada').getByRole('switch');
+  await dias.first().click();
+  await page.getByRole('button', { name: 'Selecionar celebração' }).click();
+  await page.getByRole('button', { name: 'Noite dos jovens' }).click();
+  await titulo(page, 'Noite dos jovens');
+  await expect(dias.first()).not.toBeChecked(); // another service, other days
+  await dias.nth(1).click();
+  await dias.nth(2).click();
+  await page.getByRole('button', { name: 'Confirmar Disponibilidade' }).click();
+  await expect(page.getByText('Confirmado com sucesso!')).toBeVisible();
+  await page.locator('ion-segment-button', { hasText: 'Disponibilidades' }).click();
+  await expect(page.getByRole('button', { name: 'Noite dos jovens' })).toHaveCount(2);
+  const [{ corpo }] = servico.pedidosDe('SalvarDisponibilidade') as { corpo: { cultoDescricao: string }[] }[];
+  expect(corpo).toHaveLength(2);
+  expect(corpo[0]).toMatchObject({ cultoDescricao: 'Noite dos jovens', disponivel: true });
+});

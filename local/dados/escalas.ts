@@ -1,0 +1,74 @@
+import { diaDaIgreja, type Celebracao } from './celebracoes.ts';
+
+/** A person's duty at a celebration. */
+export interface Plantao {
+  codCultoEquipe: number;
+  codMinisterio: number;
+  /** Position of the celebration, from 1. */
+  codCelebracao: number;
+  codPessoa: number;
+  /** 0 not answered, 1 confirmed, 2 refused. */
+  situacaoEscala: number;
+  presenca: boolean;
+}
+
+/** A day on which a person offers to serve. */
+export interface Oferta {
+  codigo: number;
+  codMinisterio: number;
+  codCelebracao: number;
+  codPessoa: number;
+}
+
+export interface EncontroMinisterio {
+  codigo: number;
+  codMinisterio: number;
+  data: string;
+  hora: string;
+  descricao: string;
+  naoRealizado: boolean;
+  relato: string;
+  /** Codes of the places in the ministry of those who were there. */
+  presentes: number[];
+}
+
+const [MARINA, JOSUE] = [101, 102];
+
+/** Duties, offered days and meetings of the ministries. */
+export function criarEscalas(celebracoes: Celebracao[]) {
+  const daNoite = celebracoes.findIndex(({ codCulto }) => codCulto === 12) + 1;
+  const daFamilia = celebracoes.findIndex(({ codCulto, dia }) => codCulto === 11 && dia > diaDaIgreja(7)) + 1;
+  const plantao = (codCultoEquipe: number, codCelebracao: number, codPessoa: number, situacaoEscala: number) => ({
+    codCultoEquipe,
+    codMinisterio: 22,
+    codCelebracao,
+    codPessoa,
+    situacaoEscala,
+    presenca: false,
+  });
+  const encontro = (codigo: number, dias: number, hora: string, descricao: string) => ({
+    codigo,
+    codMinisterio: 21,
+    data: `${diaDaIgreja(dias)}T00:00:00`,
+    hora,
+    descricao,
+    naoRealizado: false,
+    relato: '',
+    presentes: [],
+  });
+  return {
+    escalas: {
+      plantoes: [
+        plantao(31, daNoite, MARINA, 0),
+        plantao(32, daFamilia, MARINA, 1),
+        plantao(33, daNoite, JOSUE, 0),
+      ] as Plantao[],
+      ofertas: [{ codigo: 41, codMinisterio: 22, codCelebracao: daFamilia, codPessoa: MARINA }] as Oferta[],
+      encontros: [
+        encontro(51, 0, '19:30', 'Ensaio geral da equipe de domingo, com as crianças do coral'),
+        encontro(52, 3, '20:00', 'Ensaio'),
+        { ...encontro(53, 10, '20:00', 'Ensaio'), naoRealizado: true, relato: 'Chuva forte.' },
+      ] as EncontroMinisterio[],
+    },
+  };
+}

@@ -1,0 +1,152 @@
+import { Component, computed, inject, signal, viewChild } from '@angular/core';
+import { Validators } from '@angular/forms';
+import type { ViewWillEnter, ViewWillLeave } from '@ionic/angular';
+import { lastValueFrom, map } from 'rxjs';
+import { InitControl } from '@core/forms/descricoes';
+import { OrvFormGroup } from '@core/forms/orv-form-group';
+import { ConfiguracaoBusca } from '@core/search/orv-search.component';
+import { ServerSideScrollerComponent } from '@app/shared/components/lista-paginada/server-side-scroller.component';
+import { Gravacao } from '@app/shared/edicao/gravacao';
+import { RegistroDaTela } from '@app/shared/edicao/registro-da-tela';
+import { TipoPresenca } from '@app/shared/entidades/ministerios/tipo-presenca';
+import { ToastService } from '@app/shared/infra/dialogos/toast.service';
+import { features_ministerio as features } from '@app/shared/infra/features/ministerio';
+import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
+import { QrCodeService } from '@app/shared/infra/telefone/qrcode.service';
+import { SharedModule } from '../../../shared/shared.module';
+import { CabecalhoMinisterioComponent } from '../cabecalho-ministerio.component';
+import { MINISTERIO } from '../registros';
+import { acoesDoEncontro } from './acoes-do-encontro';
+import { ChamadaService, DadosPaginaEncontro, ENCONTRO, LinhaChamada } from './chamada.service';
+import { EncontroComponent } from './encontro.component';
+
+/** Calls the roll of a meeting: from the list of all, by typed codes, or with the scanner. */
+@Component({
+  selector: 'app-presenca-manual',
+  imports: [CabecalhoMinisterioComponent, EncontroComponent, SharedModule],
+  templateUrl: './presenca-manual.component.html',
+})
+export class PresencaManualComponent implements ViewWillEnter, ViewWillLeave {
+  protected readonly ministerio = new RegistroDaTela(MINISTERIO, features.participacoes.url);
+  protected readonly encontro = new RegistroDaTela(ENCONTRO, features.chamada.url);
+  protected readonly form = new OrvFormGroup<{ codigoPessoa: string }>({
+    codigoPessoa: new InitControl('', [Validators.required]),
+  });
+  protected readonly gravacao = new Gravacao();
+  private readonly modo = signal<number>(TipoPresenca.Manual);
+  protected readonly manual = computed(() => this.modo() === TipoPresenca.Manual);
+  protected readonly porCodigo = computed(() => this.modo() === TipoPresenca.Codigo);
+  protected readonly configuracaoBusca: ConfiguracaoBusca<LinhaChamada> = {
+    quantidadeDadosIniciais: 20,
+    carregarDadosIniciais: false, // once the meeting is known
+    url: () =>
+      consulta('/ObterListaChamadaMinisterio', {
+        codigoCalendario: this.encontro.registro.codigo,
+        soPresenca: !this.manual(),
+      }),
+    mapFn: (linha) => {
+      this.presencas.set(linha.codMinParticipante, linha);
+      return linha;
+    },
+  };
+
+  private readonly leitor = inject(QrCodeService);
+  private readonly service = inject(ChamadaService);
+  private readonly toast = inject(ToastService);
+  private readonly lista = viewChild(ServerSideScrollerComponent);
+  /** The rows that "Salvar" sends: each person of the present list once. */
+  private readonly presencas = new Map<number, LinhaChamada>();
+  private readonly acoes = acoesDoEncontro<DadosPaginaEncontro>((_, presencaPor) => this.mudarModo(presencaPor));
+  /** A reading that ends after the mode has changed, or the page, says nothing. */
+  private leitura = 0;
+
+  ionViewWillEnter(): void {
+    this.ministerio.entrar();
+    if (this.ministerio.atual() && this.encontro.entrar()) {
+      this.gravacao.soltar();
+      this.form.resetForm();
+      this.mudarModo(this.encontro.registro.presencaPor);
+    }
+  }
+
+  ionViewWillLeave(): void {
+    this.leitura++;
+  }
+
+  protected mostrarAcoes(): void {
+    this.acoes(this.ministerio.registro.codMinisterio, this.encontro.registro);
+  }
+
+  /** By hand only the screen changes, until "Salvar"; otherwise the service hears of it at once. */
+  protected virar(linha: LinhaChamada, presenca: boolean): void {
+    if (this.manual()) {
+      this.lista()?.mudar(linha, { presenca });
+      return;
+    }
+    const { codMinParticipante } = linha;
+    const situacao = presenca ? 'P' : 'F';
+    const presenca$ = this.service.salvarPresencaMinisterio(
+      codMinParticipante,
+      this.encontro.registro.codigo,
+      situacao,
+    );
+    const falha = (mensagem: string) => {
+      void this.toast.error(mensagem);
+      this.recarregar();
+    };
+    this.gravacao.executar(presenca$, { alvo: codMinParticipante, falha }).subscribe(() => {
+      void this.toast.showSuccessMessage('Salvo com sucesso');
+      this.recarregar();
+    });
+  }
+
+  protected registrarVariasPresenca(): void {
+    const presencas = [...this.presencas.values()].map((linha) => ({
+      ...linha,
+      situacao: linha.presenca ? ('P' as const) : ('F' as const),
+    }));
+    this.gravacao
+      .executar(this.service.salvarVariasPresenca(this.encontro.registro.codigo, presencas))
+      .subscribe(() => void this.toast.showSuccessMessage('Presença registrada com sucesso.'));
+  }
+
+  protected async registrarPresenca(): Promise<void> {
+    if (await this.registrar(String(this.form.getFormValue().codigoPessoa))) {
+      this.form.resetForm();
+    }
+  }
+
+  private mudarModo(presencaPor: number): void {
+    this.modo.set(presencaPor);
+    this.recarregar();
+    void this.lerQrCode();
+  }
+
+  private recarregar(): void {
+    this.presencas.clear();
+    this.lista()?.recarregarDados();
+  }
+
+  /** One reading after the other, as long as each ends in a registered person. */
+  private async lerQrCode(): Promise<void> {
+    const leitura = ++this.leitura;
+    const lendo = () => leitura === this.leitura && this.modo() === TipoPresenca.QRCode;
+    while (lendo()) {
+      const codigo = await this.leitor.lerComAviso();
+      if (!codigo || !lendo() || !(await this.registrar(codigo))) {
+        return;
+      }
+    }
+  }
+
+  private registrar(codigo: string): Promise<boolean> {
+    const presenca$ = this.service.salvarPresencaPorCodigoMinisterio(codigo, this.encontro.registro.codigo).pipe(
+      map(() => {
+        void this.toast.showSuccessMessage(`Presença registrada com sucesso (Cod. ${codigo})`);
+        this.recarregar();
+        return true;
+      }),
+    );
+    return lastValueFrom(this.gravacao.executar(presenca$, 'código'), { defaultValue: false });
+  }
+}

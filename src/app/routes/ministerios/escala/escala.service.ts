@@ -1,0 +1,63 @@
+import { HttpClient } from '@angular/common/http';
+import { inject, Injectable } from '@angular/core';
+import { map } from 'rxjs';
+import { tipoDeRegistro } from '@app/shared/infra/navegacao/data-temp-storage.service';
+import { consulta, textoDaResposta } from '@app/shared/infra/requisicoes/requisicoes';
+
+/** A worship service on one day. Whatever else the service gives goes back to it unchanged. */
+export interface CultoCalendario {
+  codigo: number;
+  dataCelebracao: string;
+  horaInicial: string;
+  cultoDescricao: string;
+  nomeIgreja?: string | null;
+  descricao?: string | null;
+}
+
+/** A person of the ministry at one celebration. */
+export interface PessoaEscala {
+  nome: string;
+  urlFoto?: string | null;
+  /** On duty; once the celebration is over: was there. */
+  presenca?: boolean;
+  /** Offered to serve. */
+  disponibilidade?: boolean;
+  /** Said yes to the duty. */
+  confirmado?: boolean;
+}
+
+/** The celebration whose roster is on view. */
+export const CULTO_DA_ESCALA = tipoDeRegistro<CultoCalendario>();
+
+@Injectable({ providedIn: 'root' })
+export class EscalaService {
+  private readonly http = inject(HttpClient);
+
+  /** What is missing travels as the word "null". `codCulto` is a worship service, not one of its celebrations. */
+  obterListaCultoCalendario(codigoMin: number | null, escala: boolean, codCulto: number | null = null) {
+    const filtro = { CodMinisterio: String(codigoMin), escala, codCulto: String(codCulto) };
+    return this.http.get<CultoCalendario[]>(consulta('ComboCultoCalendario', filtro));
+  }
+
+  obterListaEscalados(codigoMin: number, codCultoCalendario: number) {
+    return this.http.get<PessoaEscala[]>(escalaDe('ListarEscalados', codigoMin, codCultoCalendario));
+  }
+
+  obterListaEscalaPresenca(codigoMin: number, codCultoCalendario: number) {
+    return this.http.get<PessoaEscala[]>(escalaDe('ListarEscalaPresenca', codigoMin, codCultoCalendario));
+  }
+
+  /** An empty answer says that the roster was saved. */
+  salvarEscalados(codMinisterio: number, codCultoCalendario: number, listaEscalados: PessoaEscala[]) {
+    const endereco = escalaDe('SalvarEscalados', codMinisterio, codCultoCalendario);
+    return this.http.post(endereco, listaEscalados, { responseType: 'text' }).pipe(map(textoDaResposta));
+  }
+
+  /** The rows themselves tell to which roster they belong. */
+  salvarPresenca(listaEscalaPresenca: PessoaEscala[]) {
+    return this.http.post('SalvarEscalaPresenca', listaEscalaPresenca, { responseType: 'text' });
+  }
+}
+
+const escalaDe = (endpoint: string, codMinisterio: number, codCultoCalendario: number) =>
+  consulta(endpoint, { CodCultoCalendario: codCultoCalendario, CodMinisterio: codMinisterio });

@@ -1,0 +1,44 @@
+import { Component, inject, signal } from '@angular/core';
+import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
+import { fecharModal } from '@app/shared/infra/dialogos/fechar-modal';
+import { SharedModule } from '../../../shared/shared.module';
+import { Culto, MinhaEscalaService } from './minha-escala.service';
+
+/** The worship services of the church; closes with the chosen one. */
+@Component({
+  selector: 'app-modal-informar-disponibilidade',
+  imports: [SharedModule],
+  template: `
+    <app-cabecalho-modal titulo="Celebração" (fechar)="fechar()" />
+    <ion-content>
+      <div class="tela">
+        <app-campo-busca class="no-topo" [(texto)]="texto" />
+        @for (celebracao of celebracoes.itens | pesquisa: 'descricao' : texto(); track celebracao.codigo) {
+          <button type="button" class="linha" (click)="fechar(celebracao)">
+            <span class="linha-texto">{{ celebracao.descricao }}</span>
+            <i class="las la-angle-right la-md" aria-hidden="true"></i>
+          </button>
+        }
+        <app-situacao [de]="celebracoes" />
+      </div>
+    </ion-content>
+    <ion-footer class="ion-no-border">
+      <div class="tela">
+        <ion-button expand="block" (click)="fechar()">
+          <i class="las la-times la-md mr-2" aria-hidden="true"></i>Fechar
+        </ion-button>
+      </div>
+    </ion-footer>
+  `,
+})
+export class ModalInformarDisponibilidadeComponent {
+  readonly fechar = fecharModal<Culto>();
+  protected readonly texto = signal('');
+
+  private readonly service = inject(MinhaEscalaService);
+  protected readonly celebracoes = new ListaDaTela(() => this.service.obterListaCulto());
+
+  constructor() {
+    this.celebracoes.ler();
+  }
+}

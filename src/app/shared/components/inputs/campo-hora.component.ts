@@ -1,0 +1,47 @@
+import { Component, forwardRef, input, signal } from '@angular/core';
+import { ControlValueAccessor, NG_VALUE_ACCESSOR } from '@angular/forms';
+import { IonInput } from '@ionic/angular/ion-input';
+
+/** The field itself: the phone's own clock, which shows nothing but hours and minutes. */
+@Component({
+  selector: 'app-campo-hora',
+  imports: [IonInput],
+  providers: [{ provide: NG_VALUE_ACCESSOR, useExisting: forwardRef(() => CampoHoraComponent), multi: true }],
+  template: `
+    <ion-input
+      type="time"
+      [attr.aria-label]="rotulo()"
+      [disabled]="desabilitado()"
+      [value]="hora()"
+      (ionInput)="digitar($event.detail.value ?? '')"
+    />
+  `,
+})
+export class CampoHoraComponent implements ControlValueAccessor {
+  readonly rotulo = input.required<string>();
+
+  protected readonly desabilitado = signal(false);
+  protected readonly hora = signal('');
+  private aoMudar: (hora: string) => void = () => undefined;
+
+  writeValue(valor: string | null): void {
+    this.hora.set(/\d{2}:\d{2}/.exec(valor ?? '')?.[0] ?? '');
+  }
+
+  registerOnChange(aoMudar: (hora: string) => void): void {
+    this.aoMudar = aoMudar;
+  }
+
+  registerOnTouched(): void {
+    // The form shows its errors on submit only.
+  }
+
+  setDisabledState(desabilitado: boolean): void {
+    this.desabilitado.set(desabilitado);
+  }
+
+  protected digitar(hora: string): void {
+    this.hora.set(hora);
+    this.aoMudar(hora);
+  }
+}

@@ -1,0 +1,9 @@
+import { Description, EnumClass, OrvEnum } from '@core/enums/orv-enum';
+
+/** What a person answered to a duty. */
+@EnumClass
+export class SituacaoEscala extends OrvEnum {
+  @Description('Não Confirmado') static readonly NaoConfirmado = 0;
+  @Description('Confirmado') static readonly Confirmado = 1;
+  @Description('Recusado') static readonly Recusado = 2;
+}

@@ -1,0 +1,9 @@
+import { Description, EnumClass, OrvEnum } from '@core/enums/orv-enum';
+
+/** How the roll is called. */
+@EnumClass
+export class TipoPresenca extends OrvEnum {
+  @Description('Manual') static readonly Manual = 1;
+  @Description('Código') static readonly Codigo = 2;
+  @Description('QRCode') static readonly QRCode = 3;
+}
