@@ -36,6 +36,8 @@ const procurar = async (page: Page) => {
   await page.getByRole('searchbox').fill('Mari');
 };
 
+const PROCURA = '/Home.PequenosGrupos/procurar';
+
 export const pequenosgrupos: Tela[] = [
   { nome: 'Meus grupos', endereco: '/Home.PequenosGrupos', quem: 'lider' },
   { nome: 'Meus grupos, ações', endereco: '/Home.PequenosGrupos', quem: 'lider', passos: ['Monte das Oliveiras'] },
@@ -60,4 +62,7 @@ export const pequenosgrupos: Tela[] = [
   },
   doGrupo('cadastro de visitante', '/Home.PequenosGruposVisitante/cadastroVisitante'),
   doGrupo('cadastro de visitante, pessoa existente', '/Home.PequenosGruposVisitante/cadastroVisitante', [procurar]),
+  { nome: 'Procurar grupo', endereco: PROCURA },
+  { nome: 'Procurar grupo, filtros', endereco: PROCURA, passos: ['Selecionar Filtros'] },
+  { nome: 'Procurar grupo, indicar', endereco: PROCURA, passos: ['Ações de', 'Indicar Participante'] },
 ];

@@ -1,3 +1,4 @@
+import { criarLugares, OUTROS_GRUPOS } from './lugares-dos-grupos.ts';
 import type { Pessoa } from './pessoas.ts';
 import { criarSorteio } from './sorteio.ts';
 
@@ -109,5 +110,8 @@ export function criarGrupos(pessoas: Pessoa[]) {
   por(13, 'P', [RUTE], LIDERA);
   por(13, 'P', [JOSUE, 135]);
 
-  return { grupos: { lista: structuredClone(GRUPOS), vinculos } };
+  OUTROS_GRUPOS.forEach(({ codPG }, indice) => por(codPG, 'P', [200 + indice], LIDERA));
+
+  const lista = structuredClone([...GRUPOS, ...OUTROS_GRUPOS]);
+  return { grupos: { lista, vinculos, lugares: criarLugares(lista) } };
 }

@@ -48,6 +48,23 @@ export function apoio({ grupos: { lista, vinculos }, pessoas }: Dados) {
       soLider(pessoa, vinculo.codPG);
       return vinculo;
     },
+    /** Somebody who comes into a group. */
+    vincular: (codPG: number | string, codPessoa: number, situacao: 'V' | 'I') => {
+      vinculos.push({
+        codPGParticipante: Math.max(...vinculos.map(({ codPGParticipante }) => codPGParticipante)) + 1,
+        codPG: grupoDe(codPG).codPG,
+        codPessoa,
+        situacao,
+        dataInicio: new Date().toISOString(),
+        frequencia: 0,
+        codFuncao: null,
+        isResponsavel: false,
+        isTreinamento: false,
+        motivoDesligamento: null,
+        dataConvite: null,
+        dataAceite: null,
+      });
+    },
     mostrar: (vinculo: Vinculo) => {
       const { codPessoa, codFuncao, frequencia, ...resto } = vinculo;
       const { nome, urlFoto, dataNascimento } = pessoaDe(codPessoa);

@@ -29,4 +29,8 @@ export default [
     loadComponent: () =>
       import('./visitantes/cadastro-visitante/cadastro-visitante.component').then((m) => m.CadastroVisitanteComponent),
   },
+  {
+    path: features.procurar.path,
+    loadComponent: () => import('./procurar/procurar-pg.component').then((m) => m.ProcurarPgComponent),
+  },
 ] satisfies Routes;

@@ -1,0 +1,102 @@
+import { campo, escolher, escolherAcao, expect, responder, test, type Page } from '../base.ts';
+
+const linha = (page: Page, grupo: string) => page.getByRole('button', { name: `Ações de ${grupo}` });
+const toast = (page: Page, texto: string) => expect(page.locator('ion-toast', { hasText: texto })).toBeVisible();
+const fechado = (page: Page) => page.locator('ion-modal').waitFor({ state: 'detached' });
+
+test.beforeEach(({ entrar }) => entrar());
+
+test('narrows the list of groups by what the person knows of one', async ({ page, servico, abrir }) => {
+  const perguntas = () => servico.pedidosDe('ProcurarPgs').map(({ endereco }) => endereco.split('&skip=')[0]);
+  const TODOS = 'ProcurarPgs?NomeLider=&DescPg=&DescCidade=&DescBairro=&DescPerfil=&DiaSemana=-1';
+  const abrirFiltros = async (botao: string) => {
+    await page.getByRole('button', { name: botao }).click();
+    await expect(campo(page, 'Nome do Grupo')).toHaveValue('');
+  };
+  const procurar = async () => {
+    await page.getByRole('button', { name: 'Procurar', exact: true }).click();
+    await fechado(page);
+  };
+  await abrir('/Home.PequenosGrupos/procurar');
+  await expect(linha(page, 'Monte das Oliveiras')).toBeVisible();
+  expect(perguntas()[0]).toBe(TODOS);
+
+  await abrirFiltros('Selecionar Filtros');
+  await escolher(page, 'Dia do Encontro', 'Domingo');
+  await procurar();
+  await expect(linha(page, 'Água Viva')).toBeVisible();
+  await expect(linha(page, 'Monte das Oliveiras')).toHaveCount(0);
+  expect(perguntas().at(-1)).toMatch(/&DiaSemana=0$/);
+
+  await abrirFiltros('Filtros');
+  await page.getByRole('button', { name: 'Fechar' }).click();
+  await fechado(page);
+  await expect(page.getByRole('button', { name: 'Selecionar Filtros' })).toBeVisible();
+  await expect(linha(page, 'Água Viva')).toBeVisible();
+
+  await abrirFiltros('Selecionar Filtros');
+  await campo(page, 'Nome do Grupo').fill('Céu & terra = 1');
+  await escolher(page, 'Perfil', 'TERCEIRA IDADE & FAMÍLIAS');
+  await procurar();
+  await expect(page.getByText('Nenhum grupo encontrado para apresentação.')).toBeVisible();
+  const valores = new URLSearchParams(perguntas().at(-1)?.split('?')[1]);
+  expect(Object.fromEntries(valores)).toMatchObject({
+    DescPg: 'Céu & terra = 1',
+    DescPerfil: 'TERCEIRA IDADE & FAMÍLIAS',
+    DiaSemana: '-1',
+  });
+
+  await page.getByRole('button', { name: 'Todos' }).click();
+  await expect(linha(page, 'Monte das Oliveiras')).toBeVisible();
+  expect(perguntas().at(-1)).toBe(TODOS);
+});
+
+test('asks to join a group of the list, once', async ({ page, servico, abrir }) => {
+  const pedir = async () => {
+    await linha(page, 'Jovens da Sede').click();
+    await escolherAcao(page, 'Quero Participar!');
+    await expect(page.getByText('Confirma o envio de inscrição para o Grupo Jovens da Sede?')).toBeVisible();
+    await responder(page, 'Sim');
+  };
+  await abrir('/Home.PequenosGrupos/procurar');
+  servico.mudar('SalvarInscricaoMapaPG', { status: 400, corpo: 'O grupo está completo.', vezes: 1 });
+  await pedir();
+  await toast(page, 'O grupo está completo.');
+  await pedir();
+  await toast(page, 'Inscrição realizada com sucesso!');
+  expect(servico.pedidosDe('SalvarInscricaoMapaPG').map(({ endereco }) => endereco)).toEqual(
+    Array(2).fill('SalvarInscricaoMapaPG?CodigoPG=12'),
+  );
+
+  await expect.poll(() => servico.pedidosDe('ProcurarPgs').length).toBe(2);
+  await linha(page, 'Jovens da Sede').click();
+  await expect(page.getByRole('button', { name: 'Indicar Participante' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Quero Participar!' })).toHaveCount(0);
+});
+
+test('recommends somebody to a group, and keeps what was typed when it fails', async ({ page, servico, abrir }) => {
+  const enviar = page.getByRole('button', { name: 'Enviar Indicação' });
+  await abrir('/Home.PequenosGrupos/procurar');
+  await linha(page, 'Água Viva').click();
+  await escolherAcao(page, 'Indicar Participante');
+  await campo(page, 'Nome do Indicado').fill('Tomé Lima');
+  await campo(page, 'e-mail').fill('tome@');
+  await enviar.click();
+  await expect(page.getByText('Celular: preenchimento obrigatório.')).toBeVisible();
+  await campo(page, 'Celular').pressSequentially('11987654321');
+  await campo(page, 'e-mail').fill('tome@veredaviva.example');
+
+  servico.mudar('EnviarNovaIndicacaoPG', { status: 500, corpo: { erro: 7 }, vezes: 1 });
+  await enviar.click();
+  await toast(page, 'Erro inesperado ao tentar realizar a indicação');
+  await expect(campo(page, 'Nome do Indicado')).toHaveValue('Tomé Lima');
+  await enviar.click();
+  await toast(page, 'Indicação enviada com sucesso!');
+  await fechado(page);
+  expect(servico.pedidosDe('EnviarNovaIndicacaoPG')[1].corpo).toEqual({
+    CodigoPG: 21,
+    NomeIndicado: 'Tomé Lima',
+    EmailIndicado: 'tome@veredaviva.example',
+    TelefoneIndicado: '(11) 98765-4321',
+  });
+});
