@@ -30,6 +30,14 @@ export async function escolher(page: Page, rotulo: string, opcao: string): Promi
   await page.locator('ion-alert').waitFor({ state: 'detached' });
 }
 
+/** Chooses what the last pick list on view offers first, whatever it is called. */
+export async function escolherPrimeira(page: Page): Promise<void> {
+  await page.locator('ion-select').filter({ visible: true }).last().click();
+  await page.getByRole('radio').first().click();
+  await page.getByRole('button', { name: 'Confirmar' }).click();
+  await page.locator('ion-alert').waitFor({ state: 'detached' });
+}
+
 /** Waits until the start is over: the cover has gone and the first page stands. */
 export async function comecou(page: Page): Promise<void> {
   await page.locator('.preloader').waitFor({ state: 'hidden' });

@@ -1,5 +1,7 @@
 import { abrirAba, campo, LIDER, test as base, type Page } from './base.ts';
 import { comunidade } from './comunidade/telas.ts';
+import { ensino } from './ensino/telas.ts';
+import { eventos } from './eventos/telas.ts';
 import { igrejas } from './igrejas/telas.ts';
 import { kids } from './kids/telas.ts';
 import { ministerios } from './ministerios/telas.ts';
@@ -89,6 +91,8 @@ export const telas: Tela[] = [
   ...home,
   ...membresia,
   ...comunidade,
+  ...ensino,
+  ...eventos,
   ...igrejas,
   ...kids,
   ...ministerios,

@@ -52,9 +52,17 @@ export class ServicoLocal {
   async iniciar(porta = 0): Promise<this> {
     await this.http.register(cors, { origin: true, methods: ['GET', 'POST'], maxAge: 600 });
     await this.http.register(formbody);
+    this.http.addContentTypeParser(
+      'multipart/form-data',
+      { parseAs: 'buffer' },
+      async (pedido: FastifyRequest, corpo: Buffer) => {
+        const headers = { 'content-type': pedido.headers['content-type'] ?? '' };
+        return Object.fromEntries(await new Response(new Uint8Array(corpo), { headers }).formData());
+      },
+    );
     await this.http.register(estaticos, { root: join(RAIZ, 'arquivos'), prefix: '/arquivos/' });
     this.http.get<{ Params: { nome: string } }>('/arquivos/enviados/:nome', ({ params: { nome } }, resposta) =>
-      resposta.type('image/jpeg').send(this.dados.enviados.get(nome)),
+      resposta.type(nome.endsWith('.pdf') ? 'application/pdf' : 'image/jpeg').send(this.dados.enviados.get(nome)),
     );
     this.http.get('/assets/configs/config.json', () => this.configuracao());
     this.http.get('/iframe-legado/', (_pedido, resposta) => resposta.type('text/html').send(paginaDoPortalLegado));

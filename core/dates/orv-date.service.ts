@@ -102,6 +102,11 @@ export class OrvDateService {
     return this.format(data, formato);
   }
 
+  /** For a date of the service that goes back to it: the same time on the clock, without fraction or zone. */
+  horaDoServico(data: DataOuTexto): string {
+    return this.format(data, "yyyy-MM-dd'T'HH:mm:ss");
+  }
+
   /** The pattern is in the date library's notation; a text of the service needs none. */
   convertToDate(data: DataOuTexto, formato?: string): Date {
     const lida = formato ? data : horaLocal(data);

@@ -1,7 +1,9 @@
 import type { Area } from '../pedido.ts';
 import { amostras } from './amostras.ts';
 import { comunidade } from './comunidade/indice.ts';
+import { ensino } from './ensino/indice.ts';
 import { entrada } from './entrada/indice.ts';
+import { eventos } from './eventos/indice.ts';
 import { home } from './home.ts';
 import { igrejas } from './igrejas/indice.ts';
 import { kids } from './kids/indice.ts';
@@ -16,7 +18,9 @@ export const areas: Area[] = [
   home,
   recados,
   ...comunidade,
+  ...ensino,
   ...entrada,
+  ...eventos,
   ...igrejas,
   ...kids,
   ...membresia,

@@ -7,4 +7,5 @@ export const recados: Area = ({ publicacoes }) => ({
     return { sucesso: true, mensagem: 'Recado enviado.' };
   },
   'POST EnsinoEnviarNotificacao': ({ pessoa: _ }) => ({ sucesso: true, mensagem: 'Notificação enviada.' }),
+  'POST EventoEnviarNotificacao': ({ pessoa: _ }) => ({ sucesso: true, mensagem: 'Notificação enviada.' }),
 });

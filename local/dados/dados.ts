@@ -1,6 +1,8 @@
 import { criarCelebracoes, type Celebracao } from './celebracoes.ts';
 import { criarAcompanhamentos } from './acompanhamento.ts';
+import { criarEnsino } from './ensino.ts';
 import { criarEscalas } from './escalas.ts';
+import { criarEventos } from './eventos.ts';
 import { criarFeed, type Feed } from './feed.ts';
 import { criarCadastros } from './cadastros.ts';
 import { criarGrupos } from './grupos.ts';
@@ -22,7 +24,9 @@ export interface Dados
     ReturnType<typeof criarCadastros>,
     ReturnType<typeof criarRegistrosDoMembro>,
     ReturnType<typeof criarGrupos>,
+    ReturnType<typeof criarEnsino>,
     ReturnType<typeof criarEscalas>,
+    ReturnType<typeof criarEventos>,
     ReturnType<typeof criarKids>,
     ReturnType<typeof criarMinisterios>,
     ReturnType<typeof criarAcompanhamentos> {
@@ -51,6 +55,8 @@ export function criarDados(): Dados {
     ...registros,
     ...criarKids(pessoas, registros.fichasMedicas),
     ...criarCadastros(pessoas),
+    ...criarEnsino(pessoas),
+    ...criarEventos(pessoas),
     ...criarEscalas(celebracoes),
     ...criarGrupos(pessoas),
     ...criarMinisterios(pessoas),

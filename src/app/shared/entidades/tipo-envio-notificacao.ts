@@ -7,4 +7,6 @@ export class TipoEnvioNotificacao extends OrvEnum {
   static readonly Geral = 1;
   /** A notice to every student of a class. */
   static readonly Ensino = 2;
+  /** A notice to everybody enrolled in an event. */
+  static readonly Evento = 3;
 }

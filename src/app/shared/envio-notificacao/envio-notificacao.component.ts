@@ -10,7 +10,7 @@ import { SharedModule } from '../shared.module';
 import { EnvioNotificacaoService } from './envio-notificacao.service';
 
 /**
- * A note to one person, or a notice to every student of a class. Opened as a modal:
+ * A note to one person, or a notice to every student of a class or everybody enrolled in an event. Opened as a modal:
  * `dialogo.modal(EnvioNotificacaoComponent, { codDestinatario }, 'setenta')`.
  */
 @Component({
@@ -58,14 +58,21 @@ export class EnvioNotificacaoComponent {
       void this.toast.error(`Campo ${assunto ? 'MENSAGEM' : 'ASSUNTO'} é obrigatório.`);
       return;
     }
-    const pedido$ =
-      this.tipoEnvioNotificacao() === TipoEnvioNotificacao.Ensino
-        ? this.service.enviarNotificacaoEnsino(this.codDestinatario(), assunto, mensagem)
-        : this.service.enviarEmail({ codigoDestinatario: this.codDestinatario(), assunto, mensagem, tipo: 'R' });
-
-    this.gravacao.executar(pedido$).subscribe(() => {
+    this.gravacao.executar(this.pedido(assunto, mensagem)).subscribe(() => {
       void this.toast.showSuccessMessage('Notificação enviada com sucesso...');
       this.fechar();
     });
+  }
+
+  private pedido(assunto: string, mensagem: string) {
+    const codigo = this.codDestinatario();
+    switch (this.tipoEnvioNotificacao()) {
+      case TipoEnvioNotificacao.Ensino:
+        return this.service.enviarNotificacaoEnsino(codigo, assunto, mensagem);
+      case TipoEnvioNotificacao.Evento:
+        return this.service.enviarNotificacaoEvento(codigo, assunto, mensagem);
+      default:
+        return this.service.enviarEmail({ codigoDestinatario: codigo, assunto, mensagem, tipo: 'R' });
+    }
   }
 }

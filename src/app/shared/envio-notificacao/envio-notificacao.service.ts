@@ -14,6 +14,10 @@ export class EnvioNotificacaoService {
     return this.enviar('/EnsinoEnviarNotificacao', { codigoTurma, assunto, mensagem });
   }
 
+  enviarNotificacaoEvento(codigoEvento: number, assunto: string, mensagem: string) {
+    return this.enviar('/EventoEnviarNotificacao', { codigoEvento, assunto, mensagem });
+  }
+
   /** As text: a reply that is no JSON says "sent" as well. */
   private enviar(endpoint: string, corpo: object) {
     return this.http.post(endpoint, corpo, { responseType: 'text' });

@@ -1,0 +1,84 @@
+import { escolherAcao, expect, MEMBRO, type Page, responder, test } from '../base.ts';
+
+const marcar = (page: Page, alternativa: string) =>
+  page.getByRole('checkbox', { name: alternativa }).last().click({ force: true });
+
+test('a student watches a lesson, answers and concludes it, and opens the next', async ({
+  page,
+  servico,
+  entrar,
+  abrir,
+}) => {
+  await entrar(MEMBRO);
+  await abrir('/Home.EnsinoTurmasQueParticipo');
+  await page.getByRole('button', { name: 'Ações de Parábolas' }).click();
+  await escolherAcao(page, 'Ensino a Distância');
+  await expect(page.getByRole('button', { name: '2. Parábolas' })).toBeDisabled();
+  await page.getByRole('button', { name: '1. Parábolas' }).click();
+  const quadro = page.locator('app-aed-aula iframe');
+  await expect(quadro).toHaveAttribute('src', /caminho\.webm$/);
+  await quadro.evaluate((video) => Object.assign(video, { visto: true }));
+  await marcar(page, 'Quatro solos');
+  await page.getByRole('button', { name: 'Salvar' }).dblclick();
+  await expect(page.getByText('Respostas salvas.')).toBeVisible();
+
+  const concluir = page.getByRole('button', { name: 'Concluir' });
+  await concluir.click();
+  await page.getByText(/^Existem questões em branco\. Esse processo não poderá ser revertido/).waitFor();
+  await responder(page, 'Não');
+  for (const texto of ['Mateus 13', 'Marcos 4', 'Lucas 8']) {
+    await marcar(page, texto);
+  }
+  servico.mudar('SalvarEadResposta', { corpo: { sucesso: false, mensagem: 'Fora do prazo.' }, vezes: 1 });
+  await concluir.click();
+  await responder(page, 'Sim');
+  await expect(page.getByText('Fora do prazo.')).toBeVisible();
+  expect(await quadro.evaluate((video) => 'visto' in video)).toBe(true); // it plays on meanwhile
+  await concluir.click();
+  await responder(page, 'Sim');
+  await expect(page.getByText('Nota: 10')).toBeVisible();
+  await expect(page.getByText('Concluído com sucesso')).toBeVisible();
+  await expect(page.getByRole('checkbox')).toHaveCount(0);
+  const respostas = servico.pedidosDe('SalvarEadResposta').map(({ corpo }) => corpo) as {
+    concluir: boolean;
+    avaliacao: object[];
+  }[];
+  expect(respostas.map((resposta) => resposta.concluir)).toEqual([false, true, true]);
+  expect(respostas[0]).toMatchObject({ codEnsinoTurma: 62, codEnsinoCursoGradeEad: 81 });
+  expect(respostas[0].avaliacao[0]).toMatchObject({ codigo: 810, alternativaCerta01: true, alternativaCerta02: false });
+  expect(Object.keys(respostas[0].avaliacao[0])).toHaveLength(13);
+
+  await page.getByRole('button', { name: 'Próximo conteúdo' }).click();
+  await expect(page.getByRole('heading', { name: 'O trigo e o joio' })).toBeVisible();
+  await page.goBack();
+  await page.goBack();
+  await expect(page.getByRole('button', { name: '1. Parábolas' })).toContainText('O semeador');
+  await expect(page.getByRole('img', { name: 'Concluída' })).toBeVisible();
+});
+
+test('nothing in a lesson runs in the application; without a grade it is not concluded', async ({
+  page,
+  servico,
+  entrar,
+  abrir,
+}) => {
+  await entrar(MEMBRO);
+  servico.mudar('ObterAulaEad', {
+    corpo: {
+      descricao: 'Aula',
+      youtubeIframe: `<iframe src="javascript:alert('quadro')"></iframe><img src="x" onerror="alert('imagem')">`,
+      conteudo: `<p onclick="alert(1)">Texto</p><script>alert(2)</script>`,
+      avaliacao: [{ codigo: 1, descricao: 'P', resposta01: 'a', resposta02: 'b', resposta03: '' }],
+      nota: null,
+      dataConclusao: '2026-01-01T00:00:00',
+    },
+  });
+  page.on('dialog', (janela) => {
+    throw new Error(janela.message());
+  });
+  await abrir('/ensinoaula/62/81');
+  await expect(page.getByText('Texto')).toBeVisible();
+  await expect(page.locator('iframe')).toHaveCount(0);
+  await expect(page.getByRole('checkbox')).toHaveCount(2);
+  await expect(page.getByText('Concluído com sucesso')).toHaveCount(0);
+});

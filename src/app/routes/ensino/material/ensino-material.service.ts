@@ -1,0 +1,24 @@
+import { HttpClient } from '@angular/common/http';
+import { inject, Injectable } from '@angular/core';
+import { envioDeMaterial, MaterialDeEstudo } from '@app/shared/components/material-estudo/material-estudo.component';
+import { RespostaComando } from '@app/shared/infra/dialogos/toast.service';
+import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
+
+@Injectable({ providedIn: 'root' })
+export class EnsinoMaterialService {
+  private readonly http = inject(HttpClient);
+
+  materialEstudo(codTurma: number) {
+    return this.http.get<MaterialDeEstudo[]>(consulta('ObterEnsinoMaterial', { codigoTurma: codTurma }));
+  }
+
+  excluir(codigo: number) {
+    return this.http.post<RespostaComando>(consulta('ExcluirEnsinoMaterial', { codEnsinoTurmaMaterial: codigo }), null);
+  }
+
+  /** As text: nobody reads the reply. */
+  postMaterial(arquivo: File, codigo: number, descricao: string) {
+    const dados = envioDeMaterial(arquivo, codigo, descricao);
+    return this.http.post('EnviarEnsinoMaterialEstudo', dados, { responseType: 'text' });
+  }
+}

@@ -1,0 +1,26 @@
+import { HttpClient } from '@angular/common/http';
+import { inject, Injectable } from '@angular/core';
+import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
+
+export interface DadosDoEvento {
+  dados: {
+    /** 0: as many as come. */
+    vagasTotal: number;
+    quantidadeComPagamento: number;
+    quantidadeSemPagamento: number;
+    valorComPagamento: number | string;
+    valorSemPagamento: number | string;
+  };
+  /** Rows as JSON, the first of them a heading. */
+  graficoInscricaoPorData?: string | null;
+  graficoSexo?: string | null;
+}
+
+@Injectable({ providedIn: 'root' })
+export class EventoDashboardService {
+  private readonly http = inject(HttpClient);
+
+  obterDadosEventosDashboard(codigoEvento: number) {
+    return this.http.get<DadosDoEvento>(consulta('ObterDadosEventosDashboard', { codigoEvento }));
+  }
+}

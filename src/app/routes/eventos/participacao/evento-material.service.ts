@@ -1,0 +1,24 @@
+import { HttpClient } from '@angular/common/http';
+import { inject, Injectable } from '@angular/core';
+import { envioDeMaterial, MaterialDeEstudo } from '@app/shared/components/material-estudo/material-estudo.component';
+import { RespostaComando } from '@app/shared/infra/dialogos/toast.service';
+import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
+
+@Injectable({ providedIn: 'root' })
+export class EventoMaterialService {
+  private readonly http = inject(HttpClient);
+
+  materialEstudo(codigoEvento: number) {
+    return this.http.get<MaterialDeEstudo[]>(consulta('materialEstudo', { codigoEvento }));
+  }
+
+  excluir(codEventoMaterial: number) {
+    return this.http.post<RespostaComando>(consulta('Excluir', { codEventoMaterial }), null);
+  }
+
+  /** As text: nobody reads the reply. */
+  postMaterial(arquivo: File, codigoEvento: number, descricao: string) {
+    const dados = envioDeMaterial(arquivo, codigoEvento, descricao);
+    return this.http.post('EnviarMaterialEstudo', dados, { responseType: 'text' });
+  }
+}

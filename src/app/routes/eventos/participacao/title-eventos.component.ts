@@ -1,0 +1,22 @@
+import { Component, input } from '@angular/core';
+import { TituloComponent } from '@app/shared/components/titulo/titulo.component';
+import { ActionSelectSheetComponent } from './action-select-sheet.component';
+import { DadosPaginaEventoParticipacao } from './registros';
+
+/** With what every screen of an event begins: `<app-title-eventos title="Material" [evento]="evento.atual()" />`. */
+@Component({
+  selector: 'app-title-eventos',
+  imports: [ActionSelectSheetComponent, TituloComponent],
+  template: `
+    @if (evento(); as evento) {
+      <app-titulo>
+        {{ title() }} - {{ evento.descricao }}
+        <app-action-select-sheet ngProjectAs="button" [evento]="evento" />
+      </app-titulo>
+    }
+  `,
+})
+export class TitleEventosComponent {
+  readonly title = input.required<string>();
+  readonly evento = input.required<DadosPaginaEventoParticipacao | undefined>();
+}

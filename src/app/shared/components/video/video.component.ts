@@ -1,0 +1,84 @@
+import {
+  afterNextRender,
+  ChangeDetectorRef,
+  Component,
+  computed,
+  ElementRef,
+  inject,
+  input,
+  signal,
+} from '@angular/core';
+import { DomSanitizer } from '@angular/platform-browser';
+import { enderecoDoQuadro } from '@core/html/quadros';
+import { ImagemPadraoDirective } from '@app/shared/directives/imagem-padrao.directive';
+import { LinkNavigationService } from '@app/shared/infra/arquivos/link-navigation.service';
+
+/**
+ * A video from outside: its player, taken from the service's HTML, else its picture, which opens the video's own page.
+ * Drawing the screen anew never restarts it, and it stops when the page is left.
+ */
+@Component({
+  selector: 'app-video',
+  imports: [ImagemPadraoDirective],
+  template: `
+    @if (endereco(); as endereco) {
+      <div class="player">
+        @if (visivel()) {
+          <iframe
+            [title]="titulo()"
+            [src]="endereco"
+            allow="accelerometer; autoplay; encrypted-media; gyroscope; picture-in-picture"
+            allowfullscreen
+            sandbox="allow-scripts allow-same-origin allow-presentation allow-popups"
+            referrerpolicy="strict-origin-when-cross-origin"
+          ></iframe>
+        }
+      </div>
+    } @else if (miniatura()) {
+      <div class="miniatura">
+        <img alt="" default="/assets/orvalia-banner-default.png" [src]="miniatura()" />
+        <button type="button" aria-label="Assistir" (click)="assistir()">
+          <i class="las la-play" aria-hidden="true"></i>
+        </button>
+      </div>
+    }
+  `,
+  styleUrl: './video.component.scss',
+})
+export class VideoComponent {
+  readonly titulo = input<string | null>();
+  /** Holds the frame of the player. */
+  readonly html = input<string | null>();
+  readonly miniatura = input<string | null>();
+  readonly url = input<string | null>();
+
+  protected readonly visivel = signal(true);
+  protected readonly endereco = computed(() => {
+    const endereco = enderecoDoQuadro(this.html());
+    return endereco && this.sanitizer.bypassSecurityTrustResourceUrl(endereco);
+  });
+
+  private readonly link = inject(LinkNavigationService);
+  private readonly sanitizer = inject(DomSanitizer);
+
+  constructor() {
+    const { nativeElement } = inject<ElementRef<HTMLElement>>(ElementRef);
+    const mudancas = inject(ChangeDetectorRef);
+    // A page below the top of the stack stays alive, and its player would go on playing.
+    afterNextRender(() => {
+      const pagina = nativeElement.closest('.ion-page');
+      pagina?.addEventListener('ionViewWillEnter', () => this.visivel.set(true));
+      pagina?.addEventListener('ionViewWillLeave', () => {
+        this.visivel.set(false);
+        mudancas.detectChanges(); // the framework draws nothing more of a page that leaves
+      });
+    });
+  }
+
+  protected assistir(): void {
+    const url = this.url();
+    if (url) {
+      this.link.open(url);
+    }
+  }
+}
