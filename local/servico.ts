@@ -7,6 +7,7 @@ import type { AddressInfo } from 'node:net';
 import { join } from 'node:path';
 import { areas } from './areas/indice.ts';
 import { criarDados, type Dados } from './dados/dados.ts';
+import { kitDeMapas } from './mapas/kit-de-mapas.ts';
 import { paginaDoPortalLegado } from './portal-legado.ts';
 import { Recusa, type Endpoints, type Pedido } from './pedido.ts';
 
@@ -66,6 +67,9 @@ export class ServicoLocal {
     );
     this.http.get('/assets/configs/config.json', () => this.configuracao());
     this.http.get('/iframe-legado/', (_pedido, resposta) => resposta.type('text/html').send(paginaDoPortalLegado));
+    this.http.get('/maps/api/js', async (_pedido, resposta) =>
+      resposta.type('text/javascript').send(await kitDeMapas()),
+    );
     this.http.all(`${BASE}*`, (pedido, resposta) => this.atender(pedido, resposta));
     await this.http.listen({ port: porta, host: '0.0.0.0' });
     this.endereco = `http://localhost:${(this.http.server.address() as AddressInfo).port}`;
@@ -97,7 +101,11 @@ export class ServicoLocal {
   /** The church's own settings, with the addresses of this service in them. */
   async configuracao(): Promise<Record<string, unknown>> {
     const daIgreja = JSON.parse(await readFile(join(RAIZ, '../src/assets/configs/config.json'), 'utf8'));
-    const enderecos = { baseUrl: this.endereco + BASE, legacyAppUrl: `${this.endereco}/iframe-legado` };
+    const enderecos = {
+      baseUrl: this.endereco + BASE,
+      legacyAppUrl: `${this.endereco}/iframe-legado`,
+      mapaApiUrl: this.endereco,
+    };
     return { ...daIgreja, ...enderecos, useBaseUrl: 'local', useLegacyAppUrl: 'local', ...this.config };
   }
 

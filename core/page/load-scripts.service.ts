@@ -5,7 +5,7 @@ import { Injectable } from '@angular/core';
 export class LoadScriptsService {
   private readonly prontos = new WeakSet<HTMLScriptElement>();
 
-  loadScript(url: string, id: string, callback: () => void): void {
+  loadScript(url: string, id: string, callback: () => void, aoFalhar: () => void = () => undefined): void {
     const existente = document.getElementById(id) as HTMLScriptElement | null;
     if (existente && this.prontos.has(existente)) {
       callback();
@@ -13,6 +13,7 @@ export class LoadScriptsService {
     }
     const script = existente ?? this.criar(url, id);
     script.addEventListener('load', callback, { once: true });
+    script.addEventListener('error', aoFalhar, { once: true });
     if (!existente) {
       document.head.append(script);
     }

@@ -36,6 +36,11 @@ const procurar = async (page: Page) => {
   await page.getByRole('searchbox').fill('Mari');
 };
 
+const tocarNoGrupo = (page: Page) =>
+  page
+    .locator('.leaflet-marker-icon', { has: page.locator('[src$="/6.png"]') })
+    .first()
+    .click();
 const PROCURA = '/Home.PequenosGrupos/procurar';
 
 export const pequenosgrupos: Tela[] = [
@@ -65,4 +70,6 @@ export const pequenosgrupos: Tela[] = [
   { nome: 'Procurar grupo', endereco: PROCURA },
   { nome: 'Procurar grupo, filtros', endereco: PROCURA, passos: ['Selecionar Filtros'] },
   { nome: 'Procurar grupo, indicar', endereco: PROCURA, passos: ['Ações de', 'Indicar Participante'] },
+  { nome: 'Grupos no mapa', endereco: '/Home.PequenosGruposMapa' },
+  { nome: 'Grupos no mapa, janela', endereco: '/Home.PequenosGruposMapa', passos: [tocarNoGrupo] },
 ];

@@ -36,6 +36,24 @@ const BAIRROS = ['Centro', 'Vila Nova Esperança', 'Jardim das Acácias', 'Alto 
 /** Around the fallback position of the maps. */
 const CENTRO = { latitude: -23.5505, longitude: -46.6333 };
 
+/** The church, and the address of whoever is signed in. */
+export const SEDE = {
+  posicao: '[-23.5498,-46.6345]',
+  endereco: 'Praça da Matriz',
+  numero: '10',
+  cep: '01300-000',
+  bairro: 'Centro',
+  cidade: 'São Paulo',
+  uf: 'SP',
+};
+export const CASA = {
+  ...SEDE,
+  posicao: '[-23.5532,-46.6301]',
+  endereco: 'Rua Doze de Outubro',
+  numero: '88',
+  cep: '01310-100',
+};
+
 /** Groups in which none of the demo users is: what a person finds who looks for one. */
 export const OUTROS_GRUPOS: Grupo[] = NOMES.map((descPG, indice) => ({
   codPG: 21 + indice,

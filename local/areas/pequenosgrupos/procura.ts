@@ -1,4 +1,4 @@
-import { DIAS, PERFIS } from '../../dados/lugares-dos-grupos.ts';
+import { CASA, DIAS, PERFIS, SEDE } from '../../dados/lugares-dos-grupos.ts';
 import { Recusa, type Area } from '../../pedido.ts';
 import { contem } from '../contem.ts';
 import { apoio } from './apoio.ts';
@@ -64,6 +64,17 @@ export const procura: Area = (dados) => {
         descPerfil: consulta['DescPerfil'],
         diaSemana: consulta['DiaSemana'],
       }),
+
+    // The church and the person's own address are always on the map.
+    'GET ListarEnderecoMapa': ({ pessoa, consulta }) => [
+      ...procurar(pessoa.codigo, consulta as unknown as Filtro).map((grupo) => ({
+        ...grupo,
+        nomeIgreja: pessoa.nomeIgreja,
+        diaEncontro: DIAS.indexOf(grupo.diaSemana),
+      })),
+      { ...SEDE, codigo: pessoa.codIgreja, descricao: pessoa.nomeIgreja, diaEncontro: 10, jaMatriculado: false },
+      { ...CASA, codigo: pessoa.codigo, descricao: 'MEU ENDEREÇO', nome: pessoa.nome, diaEncontro: 11 },
+    ],
 
     'GET ListaPerfilPg': ({ pessoa: _ }) => PERFIS.map((descricao) => ({ descricao })),
 

@@ -33,4 +33,8 @@ export default [
     path: features.procurar.path,
     loadComponent: () => import('./procurar/procurar-pg.component').then((m) => m.ProcurarPgComponent),
   },
+  {
+    path: features.mapa.path,
+    loadComponent: () => import('./procurar/procurar-pg-mapa.component').then((m) => m.ProcurarPgMapaComponent),
+  },
 ] satisfies Routes;

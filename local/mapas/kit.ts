@@ -1,0 +1,168 @@
+import L from 'leaflet';
+import { desenharCidade } from './cidade.ts';
+import { event, Objeto } from './eventos.ts';
+
+/** Put in by `kit-de-mapas.ts`: the style sheet of leaflet. */
+declare const ESTILO_DO_LEAFLET: string;
+
+const ESTILO = `${ESTILO_DO_LEAFLET}
+  .leaflet-container { background: #e9e7df; font: inherit; }
+  .bairro { color: #6b6558; font-size: 12px; font-weight: 600; text-align: center; text-shadow: 0 0 3px #fff; }
+  .marca { display: grid; place-items: center; }
+  .marca > * { grid-area: 1 / 1; }`;
+
+interface Coordenadas {
+  lat: number;
+  lng: number;
+}
+
+class LatLng {
+  readonly #onde: L.LatLng;
+  constructor(onde: Coordenadas | LatLng) {
+    this.#onde = onde instanceof LatLng ? onde.#onde : L.latLng(onde.lat, onde.lng);
+  }
+  lat = () => this.#onde.lat;
+  lng = () => this.#onde.lng;
+  toJSON = (): Coordenadas => ({ lat: this.lat(), lng: this.lng() });
+}
+
+class LatLngBounds {
+  readonly limites = L.latLngBounds([]);
+  constructor(...cantos: (LatLng | undefined)[]) {
+    cantos.forEach((canto) => canto && this.extend(canto));
+  }
+  extend(ponto: LatLng) {
+    this.limites.extend(ponto.toJSON());
+    return this;
+  }
+  getCenter = () => new LatLng(this.limites.getCenter());
+}
+
+class Mapa extends Objeto {
+  readonly tela: L.Map;
+  constructor(area: HTMLElement, opcoes: { center?: Coordenadas; zoom?: number }) {
+    super();
+    this.tela = L.map(area, { attributionControl: false, zoomControl: false, minZoom: 12, maxZoom: 19 });
+    L.control.zoom({ position: 'bottomright' }).addTo(this.tela);
+    this.tela.on('moveend', () => event.trigger(this, 'idle'));
+    this.setOptions(opcoes);
+    new ResizeObserver(() => this.tela.invalidateSize()).observe(area);
+  }
+  setOptions({ center, zoom }: { center?: Coordenadas; zoom?: number }) {
+    if (center && zoom) {
+      const nova = !this.getProjection();
+      this.tela.setView(center, zoom, { animate: false });
+      if (nova) {
+        desenharCidade(this.tela);
+      }
+    }
+  }
+  getZoom = (): number | undefined => this.tela.getZoom();
+  /** Nothing before the map has a centre. */
+  getProjection = () => (this.getZoom() === undefined ? undefined : {});
+  fitBounds = ({ limites }: LatLngBounds) => void this.tela.fitBounds(limites, { padding: [40, 40] });
+}
+
+interface Imagem {
+  url: string;
+  scaledSize: Point;
+  anchor?: Point;
+}
+
+class Point {
+  readonly x: number;
+  readonly y: number;
+  constructor(x: number, y: number) {
+    this.x = x;
+    this.y = y;
+  }
+}
+
+class Marker extends Objeto {
+  static readonly MAX_ZINDEX = 1_000_000;
+  readonly #desenho: L.Marker;
+  readonly #onde: LatLng;
+
+  constructor(opcoes: {
+    position: Coordenadas | LatLng;
+    title: string;
+    icon: Imagem;
+    label?: { text: string; color: string };
+    zIndex?: number;
+  }) {
+    super();
+    const { position, title, icon, label, zIndex } = opcoes;
+    this.#onde = new LatLng(position);
+    const { x, y } = icon.scaledSize;
+    const html = document.createElement('div');
+    html.className = 'marca';
+    html.append(Object.assign(new Image(x, y), { src: icon.url, alt: '' }));
+    if (label) {
+      const texto = Object.assign(document.createElement('strong'), { textContent: label.text });
+      texto.style.color = label.color;
+      html.append(texto);
+    }
+    this.#desenho = L.marker(this.#onde.toJSON(), {
+      title,
+      zIndexOffset: zIndex,
+      icon: L.divIcon({
+        html,
+        className: '',
+        iconSize: [x, y],
+        iconAnchor: [icon.anchor?.x ?? x / 2, icon.anchor?.y ?? y],
+      }),
+    });
+    this.#desenho.on('click', () => event.trigger(this, 'click'));
+  }
+  setMap(mapa: Mapa | null) {
+    if (mapa) {
+      this.#desenho.addTo(mapa.tela);
+    } else {
+      this.#desenho.remove();
+    }
+  }
+  getPosition = () => this.#onde;
+  getVisible = () => true;
+}
+
+class InfoWindow extends Objeto {
+  readonly #janela: L.Popup;
+  constructor({ content }: { content: HTMLElement }) {
+    super();
+    this.#janela = L.popup({ closeOnClick: false, maxWidth: 300, maxHeight: 320, offset: [0, -42] }).setContent(
+      content,
+    );
+  }
+  open({ map, anchor }: { map: Mapa; anchor: Marker }) {
+    this.#janela.setLatLng(anchor.getPosition().toJSON()).openOn(map.tela);
+    this.#janela.update(); // open already, and filled anew
+  }
+  close = () => void this.#janela.remove();
+}
+
+/** Others take over its methods one by one, so they must be found by a loop. */
+interface Camada {
+  map: Mapa | null;
+  onAdd(): void;
+  onRemove(): void;
+}
+class OverlayView {}
+Object.assign(OverlayView.prototype, {
+  setMap(this: Camada, mapa: Mapa | null) {
+    if (this.map) {
+      this.onRemove();
+    }
+    this.map = mapa;
+    if (mapa) {
+      this.onAdd();
+    }
+  },
+  getMap(this: Camada) {
+    return this.map;
+  },
+  getProjection: () => ({}),
+});
+
+document.head.append(Object.assign(document.createElement('style'), { textContent: ESTILO }));
+const maps = { event, InfoWindow, LatLng, LatLngBounds, Map: Mapa, Marker, OverlayView, Point, Size: Point };
+Object.assign(window, { google: { maps } });

@@ -1,0 +1,31 @@
+import type * as agrupamento from '@googlemaps/markerclusterer';
+
+declare global {
+  interface Window {
+    /** The maps kit, and what gathers its markers: `KitDeMapasService` loads them. */
+    google?: { maps?: unknown };
+    markerClusterer?: typeof agrupamento;
+  }
+}
+
+export interface Posicao {
+  lat: number;
+  lng: number;
+}
+
+export interface Marcador<T = unknown> {
+  posicao: Posicao;
+  titulo: string;
+  /** A picture of assets/mapa, without its ending. */
+  icone: string;
+  /** Never gathered with its neighbours. */
+  sozinho?: boolean;
+  /** What the marker stands for. */
+  de: T;
+}
+
+/** The service writes a position as a JSON list, latitude first; nothing for a text that is none. */
+export function lerPosicao(texto: string | null | undefined): Posicao | undefined {
+  const [, lat, lng] = /^\s*\[\s*(-?[\d.]+)\s*,\s*(-?[\d.]+)\s*\]\s*$/.exec(texto ?? '')?.map(Number) ?? [];
+  return Number.isFinite(lat) && Number.isFinite(lng) ? { lat, lng } : undefined;
+}
