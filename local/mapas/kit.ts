@@ -96,7 +96,7 @@ class Marker extends Objeto {
     const { x, y } = icon.scaledSize;
     const html = document.createElement('div');
     html.className = 'marca';
-    html.append(Object.assign(new Image(x, y), { src: icon.url, alt: '' }));
+    html.append(Object.assign(new Image(x, y), { src: icon.url, alt: title }));
     if (label) {
       const texto = Object.assign(document.createElement('strong'), { textContent: label.text });
       texto.style.color = label.color;
