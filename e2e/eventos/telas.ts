@@ -11,7 +11,38 @@ const doEvento = (nome: string, tela: string, passos: Tela['passos'] = []): Tela
   passos,
 });
 
+/** An enrolment that has got as far as this screen. */
+const naInscricao = (nome: string, endereco: string, passos: Tela['passos'] = []): Tela => ({
+  nome: `Inscrição, ${nome}`,
+  endereco,
+  entrega: {
+    ehEvento: true,
+    eventoSelecionado: {
+      codigo: 2,
+      descricao: 'Encontro de casais',
+      quantidadeAcompanhante: 1,
+      permitirCadastroExterno: true,
+    },
+    inscricoes: [{ codigo: 23, descricao: 'Com hospedagem, café da manhã e estacionamento coberto', valor: 200 }],
+    perguntaResposta: [],
+  },
+  tipo: 'INSCRICAO',
+  passos,
+});
+
 export const eventos: Tela[] = [
+  { nome: 'Procurar eventos', endereco: '/Home.EventosParaInscricao' },
+  { nome: 'Procurar cursos, detalhes', endereco: '/Home.EnsinoParaInscricao', passos: ['Detalhes'] },
+  naInscricao('pessoas', '/eventosinscricao'),
+  naInscricao('pessoas, adicionar', '/eventosinscricao', ['Adicionar inscrição']),
+  naInscricao('pessoas, visitante', '/eventosinscricao', ['Adicionar inscrição', 'Cadastrar Visitante']),
+  naInscricao('pagamento', '/eventospagamento', [
+    (page) => page.getByRole('radio', { name: 'Cartão de crédito parcelado' }).click(),
+  ]),
+  {
+    ...naInscricao('perguntas', '/eventosformulario'),
+    entrega: { ehEvento: true, eventoSelecionado: { codigo: 6 }, inscricoes: [], perguntaResposta: [] },
+  },
   { nome: 'Meus eventos', endereco: '/Home.EventosQueParticipo' },
   { nome: 'Meus eventos, ações', endereco: '/Home.EventosQueParticipo', quem: 'lider', passos: ['Conferência'] },
   doEvento('dashboard', 'dashboard'),

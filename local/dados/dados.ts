@@ -8,6 +8,7 @@ import { criarCadastros } from './cadastros.ts';
 import { criarGrupos } from './grupos.ts';
 import { criarKids } from './kids.ts';
 import { criarMinisterios } from './ministerios.ts';
+import { criarOfertas } from './ofertas.ts';
 import { criarPessoas, type Pessoa } from './pessoas.ts';
 import { criarRegistrosDoMembro } from './registro-do-membro.ts';
 import { criarSorteio } from './sorteio.ts';
@@ -29,6 +30,7 @@ export interface Dados
     ReturnType<typeof criarEventos>,
     ReturnType<typeof criarKids>,
     ReturnType<typeof criarMinisterios>,
+    ReturnType<typeof criarOfertas>,
     ReturnType<typeof criarAcompanhamentos> {
   enderecoDosArquivos: string;
   /** Flags and texts that replace those of the portal's configuration. */
@@ -45,6 +47,8 @@ export function criarDados(): Dados {
   const pessoas = criarPessoas(sorteio, 420);
   const registros = criarRegistrosDoMembro(pessoas);
   const celebracoes = criarCelebracoes();
+  const ensino = criarEnsino(pessoas);
+  const eventos = criarEventos(pessoas);
   return {
     enderecoDosArquivos: '',
     portal: {},
@@ -55,8 +59,9 @@ export function criarDados(): Dados {
     ...registros,
     ...criarKids(pessoas, registros.fichasMedicas),
     ...criarCadastros(pessoas),
-    ...criarEnsino(pessoas),
-    ...criarEventos(pessoas),
+    ...ensino,
+    ...eventos,
+    ...criarOfertas(eventos, ensino),
     ...criarEscalas(celebracoes),
     ...criarGrupos(pessoas),
     ...criarMinisterios(pessoas),

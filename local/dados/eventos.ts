@@ -45,7 +45,7 @@ export function criarEventos(pessoas: Pessoa[]) {
           ],
         },
         {
-          codigo: 2,
+          codigo: 5,
           descricao: 'Mutirão de limpeza do terreno',
           codLider: 103,
           vagas: 0,

@@ -1,9 +1,34 @@
 import { Routes } from '@angular/router';
+import { features_ensino } from '@app/shared/infra/features/ensino';
 import { features_eventos as features } from '@app/shared/infra/features/eventos';
 
 const doEvento = (tela: string) => `${features.participo.path}/${tela}/:evento`;
 
 export default [
+  {
+    path: features.inscricoes.path,
+    loadComponent: () => import('./ofertas/eventos-inscricao.component').then((m) => m.EventosInscricaoComponent),
+  },
+  {
+    path: features_ensino.inscricoes.path,
+    loadComponent: () => import('./ofertas/eventos-inscricao.component').then((m) => m.EventosInscricaoComponent),
+  },
+  {
+    path: features.detalhes.path,
+    loadComponent: () => import('./ofertas/detalhes.component').then((m) => m.DetalhesComponent),
+  },
+  {
+    path: features.inscricao.path,
+    loadComponent: () => import('./inscricao/inscricao.component').then((m) => m.InscricaoComponent),
+  },
+  {
+    path: features.formulario.path,
+    loadComponent: () => import('./inscricao/formulario.component').then((m) => m.FormularioComponent),
+  },
+  {
+    path: features.pagamento.path,
+    loadComponent: () => import('./pagamento/pagamento.component').then((m) => m.PagamentoComponent),
+  },
   {
     path: features.participo.path,
     loadComponent: () =>

@@ -27,6 +27,7 @@ import { FeatureItem } from '../infra/features/feature-item';
 import { features_membresia } from '../infra/features/membresia';
 import { menuUsuario } from '../infra/features/menus';
 import { PessoaEntregueService } from '../infra/navegacao/pessoa-entregue';
+import { compartilhar } from '../infra/telefone/compartilhar';
 import { PushService } from '../infra/telefone/push.service';
 import { UploadService } from '../infra/arquivos/upload.service';
 
@@ -120,8 +121,7 @@ export class MenuUsuarioComponent {
     const lojas = [googlePlay && `Google Play: ${googlePlay}`, appleStore && `Apple Store: ${appleStore}`];
     const inicio = 'Olá, gostaria de compartilhar o App da nossa Igreja com você. Veja os links abaixo: ';
     const text = [inicio, ...lojas.filter(Boolean)].join(`\n${' '.repeat(16)}`);
-    const { Share } = await import('@capacitor/share');
-    await Share.share({ text }).catch(() => undefined); // closed without a choice, or a browser that can't share
+    await compartilhar({ text });
   }
 
   protected exibirVersao(): void {

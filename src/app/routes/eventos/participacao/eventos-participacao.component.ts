@@ -19,16 +19,19 @@ const QUITADA = [SituacaoInscricaoPagamentoEnum.Pago, SituacaoInscricaoPagamento
 })
 export class EventosParticipacaoComponent implements ViewWillEnter {
   protected readonly search = signal('');
+  /** Only typing narrows the list: after a new reading all of it shows. */
+  protected readonly filtro = signal('');
 
   private readonly nav = inject(NavController);
   private readonly service = inject(EventosParticipacaoService);
   protected readonly eventos = new ListaDaTela(() => this.service.listarEventosQueParticipo(''));
   protected readonly encontrados = computed(() => {
-    const busca = this.search().toUpperCase();
+    const busca = this.filtro().toUpperCase();
     return this.eventos.itens.filter(({ descricao }) => !busca || descricao?.toUpperCase().includes(busca));
   });
 
   ionViewWillEnter(): void {
+    this.filtro.set('');
     this.eventos.ler();
   }
 

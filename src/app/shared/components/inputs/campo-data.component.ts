@@ -13,10 +13,10 @@ import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
       type="button"
       class="campo-data"
       [disabled]="desabilitado()"
-      [attr.aria-label]="rotulo() + ': ' + (texto() || 'não informada, DD/MM/AAAA')"
+      [attr.aria-label]="rotulo() + ': ' + (texto() || 'não informada, ' + modelo())"
       (click)="escolher()"
     >
-      <span [class.vazio]="!texto()">{{ texto() || 'DD/MM/AAAA' }}</span>
+      <span [class.vazio]="!texto()">{{ texto() || modelo() }}</span>
       <i class="las la-calendar la-md" aria-hidden="true"></i>
     </button>
   `,
@@ -27,9 +27,14 @@ export class CampoDataComponent implements ControlValueAccessor {
   readonly max = input<string>();
   /** How old the person may be: an empty birth date opens there, because each year would be a turn of the wheel. */
   readonly idade = input(0);
+  readonly mesEAno = input(false);
 
   protected readonly desabilitado = signal(false);
-  protected readonly texto = computed(() => this.dia().split('-').reverse().join('/'));
+  protected readonly modelo = computed(() => (this.mesEAno() ? 'MM/AAAA' : 'DD/MM/AAAA'));
+  protected readonly texto = computed(() => {
+    const [ano, mes, dia] = this.dia().split('-');
+    return (this.mesEAno() ? [mes, ano] : [dia, mes, ano]).filter(Boolean).join('/');
+  });
 
   private readonly dialogo = inject(DialogoService);
   private readonly dia = signal('');
@@ -54,7 +59,7 @@ export class CampoDataComponent implements ControlValueAccessor {
   protected async escolher(): Promise<void> {
     const { SeletorDeDataComponent } = await import('./seletor-de-data.component');
     const inicio = this.idade() ? dayjs().subtract(this.idade(), 'year').format('YYYY-MM-DD') : '';
-    const dados = { dia: this.dia() || inicio, min: this.min(), max: this.max() };
+    const dados = { dia: this.dia() || inicio, min: this.min(), max: this.max(), mesEAno: this.mesEAno() };
     const dia = await this.dialogo.modal(SeletorDeDataComponent, dados, 'conteudo');
     if (dia) {
       this.dia.set(dia);

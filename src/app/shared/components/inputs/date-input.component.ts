@@ -1,4 +1,4 @@
-import { Component, computed, input } from '@angular/core';
+import { booleanAttribute, Component, computed, input } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
 import { diaDoCampo } from '@core/dates/orv-date.service';
 import { CampoComRotulo, grupoDoCampo } from './campo';
@@ -21,6 +21,7 @@ const limite = (valor: Date | string | null | undefined) =>
       [min]="min()"
       [max]="max()"
       [idade]="nascimento() ? idade() : 0"
+      [mesEAno]="mesEAno()"
     />
   `,
 })
@@ -29,6 +30,9 @@ export class DateInputComponent extends CampoComRotulo<Date | string | null> {
   readonly max = input(undefined, { transform: limite });
   /** Whose birth date it may be. */
   readonly idade = input(30);
+
+  /** The validity of a card: the day does not count. */
+  readonly mesEAno = input(false, { transform: booleanAttribute });
 
   protected readonly nascimento = computed(() => /nascimento/i.test(this.name()));
 }

@@ -9,7 +9,7 @@ import { nomeDoModal } from '@app/shared/infra/dialogos/nome-do-modal';
   imports: [IonDatetime],
   template: `
     <ion-datetime
-      presentation="date"
+      [presentation]="mesEAno() ? 'month-year' : 'date'"
       locale="pt-BR"
       cancelText="Cancelar"
       doneText="Confirmar"
@@ -42,6 +42,7 @@ export class SeletorDeDataComponent {
   readonly dia = input('');
   readonly min = input<string>();
   readonly max = input<string>();
+  readonly mesEAno = input(false);
   readonly fechar = fecharModal<string>();
 
   /** Without bounds the picker would offer no day of next year, and none of a hundred years ago. */

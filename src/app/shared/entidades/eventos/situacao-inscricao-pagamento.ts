@@ -4,7 +4,7 @@ import { Description, EnumClass, OrvEnum } from '@core/enums/orv-enum';
 @EnumClass
 export class SituacaoInscricaoPagamentoEnum extends OrvEnum {
   @Description('Pendente') static readonly Pendente = 0;
-  static readonly Pago = 1;
-  static readonly Gratuito = 2;
-  static readonly Cupom = 3;
+  @Description('Pago') static readonly Pago = 1;
+  @Description('Gratuito') static readonly Gratuito = 2;
+  @Description('Cupom de desconto') static readonly Cupom = 3;
 }

@@ -1,0 +1,69 @@
+import { Component, computed, inject, input, OnInit, signal } from '@angular/core';
+import { IonSelect } from '@ionic/angular/ion-select';
+import { IonSelectOption } from '@ionic/angular/ion-select-option';
+import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
+import { InscricaoTipoPessoa } from '@app/shared/entidades/eventos/inscricao';
+import { fecharModal } from '@app/shared/infra/dialogos/fechar-modal';
+import { ToastService } from '@app/shared/infra/dialogos/toast.service';
+import { SharedModule } from '../../../shared/shared.module';
+import { InscricaoService } from './inscricao.service';
+import { DadosPaginaInscricao, PessoaParaInscricao } from './registros';
+
+interface Escolha {
+  pessoaSelecionadas: PessoaParaInscricao[] | null;
+  mostrarModalCadastrarVisitante: boolean;
+}
+
+/** The people whom the member may enrol. Whoever does not meet the requirements can be chosen, but does not come along. */
+@Component({
+  selector: 'app-modal-adicionar-pessoa',
+  imports: [IonSelect, IonSelectOption, SharedModule],
+  templateUrl: './modal-adicionar-pessoa.component.html',
+})
+export class ModalAdicionarPessoaComponent implements OnInit {
+  readonly inscricao = input.required<DadosPaginaInscricao>();
+  readonly tipoPessoa = input.required<string>();
+  /** The member themself, while they are not enrolled. */
+  readonly usuario = input<PessoaParaInscricao>();
+  readonly fechar = fecharModal<Escolha>();
+
+  protected readonly titulo = computed(() =>
+    this.tipoPessoa() === InscricaoTipoPessoa.Participante ? 'Participante' : 'Acompanhante',
+  );
+  protected readonly opcoesDaLista = { header: 'Selecione a pessoa' };
+  private readonly codigos = signal<number[]>([]);
+
+  private readonly service = inject(InscricaoService);
+  private readonly toast = inject(ToastService);
+  protected readonly parentes = new ListaDaTela((inscricao: DadosPaginaInscricao) =>
+    this.service.obterParentesParaInscricao(inscricao),
+  );
+  protected readonly pessoas = computed(() => {
+    const usuario = this.usuario();
+    return usuario && this.parentes.valor ? [usuario, ...this.parentes.itens] : this.parentes.itens;
+  });
+  protected readonly escolhidas = computed(() =>
+    this.pessoas().filter(({ codigo }) => this.codigos().includes(codigo ?? 0)),
+  );
+
+  ngOnInit(): void {
+    this.parentes.ler(this.inscricao());
+  }
+
+  protected escolhendoPessoas(codigos: number[] | null): void {
+    this.codigos.set(codigos ?? []);
+  }
+
+  protected alertaRequisito({ temPreRequisito, mensagemErro }: PessoaParaInscricao): void {
+    if (temPreRequisito === false && mensagemErro) {
+      void this.toast.showNotificationMessage(mensagemErro);
+    }
+  }
+
+  protected adicionar(): void {
+    if (this.escolhidas().length) {
+      const pessoaSelecionadas = this.escolhidas().filter(({ temPreRequisito }) => temPreRequisito);
+      this.fechar({ pessoaSelecionadas, mostrarModalCadastrarVisitante: false });
+    }
+  }
+}

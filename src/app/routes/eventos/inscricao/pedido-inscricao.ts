@@ -1,0 +1,90 @@
+import { EventoParaInscricao } from '../ofertas/registros';
+import { ParticipanteInscricao, PessoaParaInscricao } from './registros';
+
+/** How an enrolment is paid; a free one needs nothing of it. */
+export interface DadosPagamento {
+  valor?: number;
+  codCondicaoPagamentoInscricao?: number;
+  parcelas?: number | null;
+  /** Only when a card pays. */
+  cartao?: { nome: string; numero: string; dataExpiracao: string; codigoSeguranca: string };
+}
+
+interface PessoaInscricao {
+  valor?: number;
+  codValorPagamento?: number;
+  codigo?: number;
+  nome: string;
+  celular?: string | null;
+  dataNascimento?: string | null;
+  email?: string | null;
+  sexo?: string | null;
+  codEnsinoTurma: number;
+  cupom?: string;
+  apenasPagamento?: boolean;
+  acompanhante?: true;
+}
+
+export interface PedidoInscricao {
+  pessoasAdicionais: PessoaInscricao[];
+  codCondicaoPagamentoInscricao: number;
+  parcelas?: number;
+  dadosCartao: Partial<NonNullable<DadosPagamento['cartao']>>;
+  perguntaResposta: { perguntaResposta: [] };
+  codEvento: number;
+  pessoaPrincipal: PessoaInscricao;
+}
+
+/**
+ * The one request that makes an enrolment. The signed-in person is always its principal: as a participant when they stand
+ * in the list and were not enrolled before, else as the one who pays. Everybody else follows in the list's order, each
+ * with their companions.
+ */
+export function organizarDadosInscricaoParaSalvar(
+  participantes: ParticipanteInscricao[],
+  evento: EventoParaInscricao,
+  pagamento: DadosPagamento,
+  usuario: { codigo: number; nome: string },
+): PedidoInscricao {
+  const codEnsinoTurma = evento.codEnsinoTurma ?? 0;
+  const dados = ({ celular, dataNascimento, email, sexo }: PessoaParaInscricao) => ({
+    celular,
+    dataNascimento,
+    email,
+    sexo,
+    codEnsinoTurma,
+  });
+  const inscrever = (participante: ParticipanteInscricao) => ({
+    ...dados(participante),
+    codValorPagamento: participante.codInscricao,
+    codigo: participante.codigo,
+    nome: participante.nome,
+    cupom: participante.cupom,
+  });
+  const ehUsuario = ({ codigo }: PessoaParaInscricao) => codigo === usuario.codigo;
+  const comoParticipante = evento.souInscrito ? undefined : participantes.find(ehUsuario);
+  const pagador = { ...inscrever(participantes[0]), codigo: usuario.codigo, nome: usuario.nome, apenasPagamento: true };
+
+  return {
+    pessoasAdicionais: participantes.flatMap((participante) => [
+      ...(ehUsuario(participante) ? [] : [inscrever(participante)]),
+      ...participante.listaAcompanhante.map((acompanhante) => ({
+        ...dados(acompanhante),
+        codigo: acompanhante.codigo,
+        nome: acompanhante.nome,
+        acompanhante: true as const,
+      })),
+    ]),
+    codCondicaoPagamentoInscricao: pagamento.codCondicaoPagamentoInscricao ?? 0,
+    parcelas: pagamento.parcelas ?? undefined,
+    dadosCartao: pagamento.cartao ?? {},
+    perguntaResposta: { perguntaResposta: [] },
+    codEvento: evento.codigo ?? 0,
+    pessoaPrincipal: {
+      valor: pagamento.valor,
+      ...(comoParticipante
+        ? { ...inscrever(comoParticipante), apenasPagamento: comoParticipante.apenasPagamento }
+        : pagador),
+    },
+  };
+}

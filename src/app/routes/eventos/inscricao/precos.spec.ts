@@ -1,0 +1,58 @@
+import { calcularTotais, obterInscricaoMenorValor, todasInscricoesSelecionadasSaoGratuitas } from './precos';
+import { idadeAceita, obterIdade, vagasParaVisitante } from './visitante';
+
+const opcoes = (...precos: [codigo: number, valor: number][]) =>
+  precos.map(([codigo, valor]) => ({ codigo, valor, descricao: '' }));
+const escolha = (codInscricao: number, desconto = 0, apenasPagamento = false) => ({
+  codInscricao,
+  desconto,
+  apenasPagamento,
+});
+
+it.each([
+  ['the first of the lowest', opcoes([1, 100], [2, 80], [3, 80]), 2],
+  ['a free one', opcoes([1, 100], [0, 0], [3, 50]), 0],
+  ['the last free one, whose code leads to the payment', opcoes([0, 0], [7, 0]), 7],
+  ['nothing to choose', [], 0],
+])('a new participant gets %s', (_, precos, codigo) => {
+  expect(obterInscricaoMenorValor(precos)).toBe(codigo);
+  expect(todasInscricoesSelecionadasSaoGratuitas([escolha(codigo)])).toBe(codigo === 0);
+});
+
+it.each([
+  ['a coupon takes its part of each price', [escolha(1, 10), escolha(2)], [2, 'Inscrições', 10, 140]],
+  ['all of it', [escolha(1, 100)], [1, 'Inscrição', 100, 0]],
+  ['whoever only pays costs nothing', [escolha(1, 0, true), escolha(2)], [1, 'Inscrição', 0, 50]],
+  ['nor does an unknown price', [escolha(9)], [1, 'Inscrição', 0, 0]],
+])('totals: %s', (_, participantes, [qtdeInscritos, descricaoInscritos, descontoTotal, valorTotal]) => {
+  expect(calcularTotais(opcoes([1, 100], [2, 50]), participantes)).toEqual({
+    qtdeInscritos,
+    descricaoInscritos,
+    descontoTotal,
+    valorTotal,
+  });
+});
+
+it.each([
+  [18, 0, '2008-12-23', true],
+  [18, 0, '2008-12-24', false],
+  [0, 12, '2014-12-23', true],
+  [0, 12, '2013-12-23', false],
+  [0, 0, '1930-01-01', true],
+])('an event for ages %i to %i, born %s: %s', (idadeInicial, idadeFinal, nascimento, aceita) => {
+  expect(idadeAceita({ idadeInicial, idadeFinal }, obterIdade(nascimento, '2026-12-23'))).toBe(aceita);
+});
+
+it('counts the year of somebody born on 29 February from 1 March', () => {
+  expect([obterIdade('2008-02-29', '2026-02-28'), obterIdade('2008-02-29', '2026-03-01')]).toEqual([17, 18]);
+});
+
+it.each([
+  [30, 30, 0, { recusa: 'Evento somente para homens.' }, { perguntar: 30 }],
+  [30, 0, 30, { perguntar: 30 }, { recusa: 'Evento somente para mulheres.' }],
+  [30, 10, 20, { perguntar: 20 }, { perguntar: 10 }],
+  [0, 10, 0, { perguntar: 0 }, { perguntar: 10 }],
+])('%i places, %i of men and %i of women', (vagasTotal, vagasHomens, vagasMulheres, mulher, homem) => {
+  const evento = { vagasTotal, vagasHomens, vagasMulheres };
+  expect([vagasParaVisitante(evento, 'FEMININO'), vagasParaVisitante(evento, 'MASCULINO')]).toEqual([mulher, homem]);
+});

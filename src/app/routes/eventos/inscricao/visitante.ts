@@ -1,0 +1,30 @@
+import { Sexo } from '@app/shared/entidades/sexo';
+import { EventoParaInscricao } from '../ofertas/registros';
+
+/** Age in whole years; both dates are days, "yyyy-MM-dd". Whoever was born on 29 February waits for 1 March. */
+export function obterIdade(nascimento: string, hoje: string): number {
+  const anos = Number(hoje.slice(0, 4)) - Number(nascimento.slice(0, 4));
+  return hoje.slice(5) < nascimento.slice(5) ? anos - 1 : anos;
+}
+
+/** Both ends belong to the range, and 0 leaves an end open. */
+export const idadeAceita = ({ idadeInicial, idadeFinal }: EventoParaInscricao, idade: number) =>
+  (!idadeInicial || idade >= idadeInicial) && (!idadeFinal || idade <= idadeFinal);
+
+/**
+ * Places may be set aside for men and for women: the sentence that refuses a guest, or the number of places whose state
+ * the service has to tell.
+ */
+export function vagasParaVisitante(
+  { vagasTotal = 0, vagasHomens = 0, vagasMulheres = 0 }: EventoParaInscricao,
+  sexo: string,
+): { recusa: string } | { perguntar: number } {
+  const ehHomem = sexo === Sexo.MASCULINO;
+  if (vagasTotal > 0 && vagasTotal === vagasHomens && !ehHomem) {
+    return { recusa: 'Evento somente para homens.' };
+  }
+  if (vagasTotal > 0 && vagasTotal === vagasMulheres && ehHomem) {
+    return { recusa: 'Evento somente para mulheres.' };
+  }
+  return { perguntar: ehHomem ? vagasHomens : vagasMulheres };
+}
