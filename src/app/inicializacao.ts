@@ -50,9 +50,9 @@ export async function orvAppInitializerFactory(): Promise<void> {
 
 async function lerConfiguracao(http: HttpClient): Promise<Configuracao> {
   const ler = (nome: string) => http.get<Configuracao>(`./assets/configs/${nome}.json`, { headers: SEM_CACHE });
-  const config = await firstValueFrom(ler('config'));
+  const nomes = environment.production ? ['config'] : ['config', 'config.hom', 'config.prod'];
+  const [config, hom, prod] = await firstValueFrom(forkJoin(nomes.map(ler)));
   if (config && !environment.production) {
-    const { hom, prod } = await firstValueFrom(forkJoin({ hom: ler('config.hom'), prod: ler('config.prod') }));
     const escolher = (ambiente?: string) =>
       ({ prod: prod, production: prod, hom: hom, homolog: hom })[ambiente ?? ''] ?? config;
     const { baseUrl } = escolher(config.useBaseUrl);
