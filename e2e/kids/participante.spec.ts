@@ -113,13 +113,14 @@ test('hands a child over to somebody who may collect it, and never after a refus
   });
 });
 
-test('starts anew after a visit elsewhere, and keeps what is chosen while it reads again', async ({
+test('starts anew after a visit elsewhere, and keeps what is done while it reads again', async ({
   page,
-  telefone: _,
+  telefone,
   servico,
   entrar,
   abrir,
 }) => {
+  telefone.responder(LEITOR, { ScanResult: '0042' });
   await entrar(LIDER);
   await abrir(HUB);
   await chave(page, 'Pedro').click();
@@ -130,10 +131,15 @@ test('starts anew after a visit elsewhere, and keeps what is chosen while it rea
   await page.goBack();
   await expect(chave(page, 'Pedro')).not.toBeChecked();
   await chave(page, 'Ana').click();
+  await page.getByRole('button', { name: 'Gerar Etiqueta' }).click();
+  const ana = page.getByRole('button', { name: 'Ana Campos: check-in realizado' });
+  await expect(ana).toBeVisible();
+  await chave(page, 'Helena').click();
   servico.dados.kids.vinculos.push({ codPessoa: 102, codCrianca: 808, parentesco: 'AUTORIZADO' });
   await soltar();
   await expect(chave(page, 'Benjamim')).toBeVisible();
-  await expect(chave(page, 'Ana')).toBeChecked();
+  await expect(ana).toBeVisible();
+  await expect(chave(page, 'Helena')).toBeChecked();
   await expect(chave(page, 'Pedro')).not.toBeChecked();
   expect(servico.pedidosDe('ObterListaCriancaVinculado').map(({ endereco }) => endereco.split('?')[1])).toEqual(
     Array(3).fill('codPessoa=0'),

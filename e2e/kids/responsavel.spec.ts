@@ -17,7 +17,7 @@ test.beforeEach(({ entrar }) => entrar());
 test('shows the card of each child, and lets only the family change its record', async ({ page, servico, abrir }) => {
   await abrir('/kidsvercadastro');
   await acoes(page, 'Miguel');
-  await expect(page.locator('ion-action-sheet').getByRole('button')).toHaveText(['Ver QR Code', 'Fechar']);
+  await expect(page.locator('ion-action-sheet').getByRole('button')).toHaveText(['Fechar', 'Ver QR Code']);
   await escolher(page, 'Fechar');
 
   for (const [nome, codigo] of [
@@ -42,7 +42,7 @@ test('shows the card of each child, and lets only the family change its record',
 
   await acoes(page, 'Helena');
   await escolher(page, 'Alterar ficha médica');
-  await expect(page.getByRole('heading', { name: 'Ficha médica' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Ficha Médica - Helena Santos' })).toBeVisible();
   await expect
     .poll(() => servico.pedidosDe('BuscarFichaMedica').map(({ endereco }) => endereco))
     .toEqual([`BuscarFichaMedica?CodigoPessoa=${HELENA}`]);

@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { EMPTY, mergeMap, Observable, of } from 'rxjs';
+import { defer, EMPTY, finalize, mergeMap, Observable, of } from 'rxjs';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { QrCodeService } from '@app/shared/infra/telefone/qrcode.service';
 
@@ -11,6 +11,7 @@ const CODIGO = /^[1-9]\d{0,9}$/;
 export class LeituraKidsService {
   private readonly leitor = inject(QrCodeService);
   private readonly toast = inject(ToastService);
+  private lendo = false;
 
   /** The code on the card or label of a guardian or a child. */
   lerPessoa(): Observable<number> {
@@ -22,8 +23,15 @@ export class LeituraKidsService {
     return this.ler((texto) => (texto === '0' ? undefined : texto || undefined));
   }
 
+  /** A second tap on the way to the scanner opens no other one. */
   private ler<T>(entender: (texto: string) => T | undefined): Observable<T> {
-    return this.leitor.ler().pipe(
+    return defer(() => {
+      if (this.lendo) {
+        return EMPTY;
+      }
+      this.lendo = true;
+      return this.leitor.ler().pipe(finalize(() => (this.lendo = false)));
+    }).pipe(
       mergeMap((texto) => {
         const lido = entender(texto);
         if (lido === undefined) {

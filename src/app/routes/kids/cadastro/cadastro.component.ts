@@ -55,11 +55,12 @@ export class CadastroComponent implements ViewWillEnter {
   }
 
   protected mostrarAcoes(crianca: KidsCrianca): void {
-    const { codigo, nomeAbreviado: nome, foto } = crianca;
+    const { codigo, foto } = crianca;
+    const nome = crianca.nomeAbreviado || crianca.nome;
     const redirecionar = features_kids.cadastro.url;
     const ehFamilia = !ehAutorizado(crianca);
     void this.dialogo.acoes('Ações', [
-      { texto: 'Fechar', icone: closeCircleOutline, papel: 'cancel' },
+      { texto: 'Fechar', icone: closeCircleOutline, papel: 'destructive' },
       {
         texto: 'Alterar foto',
         icone: cameraOutline,
@@ -76,7 +77,7 @@ export class CadastroComponent implements ViewWillEnter {
         texto: 'Alterar ficha médica',
         icone: medkitOutline,
         visivel: ehFamilia,
-        acao: () => void this.pessoas.abrirPessoa(features_membresia.fichaMedica.url, { codigo, redirecionar }),
+        acao: () => void this.pessoas.abrirPessoa(features_membresia.fichaMedica.url, { codigo, nome, redirecionar }),
       },
       {
         texto: 'Ver QR Code',

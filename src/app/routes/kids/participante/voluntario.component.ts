@@ -94,7 +94,8 @@ export class VoluntarioComponent {
   ];
 
   protected mostrarAcoesVoluntario(): void {
-    void this.dialogo.acoes('Ações', [{ texto: 'Fechar', icone: closeCircleOutline }, ...this.tarefas]);
+    const fechar = { texto: 'Fechar', icone: closeCircleOutline, papel: 'destructive' } as const;
+    void this.dialogo.acoes('Ações', [fechar, ...this.tarefas]);
   }
 
   private abrir({ url }: { url: string }): void {

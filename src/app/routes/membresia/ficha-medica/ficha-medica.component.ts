@@ -34,8 +34,8 @@ export class FichaMedicaComponent implements ViewWillEnter {
 
   private readonly service = inject(FichaMedicaService);
   private readonly toast = inject(ToastService);
-  private readonly pessoa = new PessoaDaTela(true);
 
+  protected readonly pessoa = new PessoaDaTela(true);
   protected readonly registro = new RegistroEditavel({
     form: this.orvFormGroup,
     ler: () =>
@@ -65,7 +65,7 @@ export class FichaMedicaComponent implements ViewWillEnter {
     const trocou = !!this.pessoa.codigo;
     if (this.pessoa.entrar()) {
       if (trocou && !this.pessoa.entregue) {
-        // The screen shows no name: without a word the guardian would go on writing about the child.
+        // Only the title tells them apart: without a word the guardian would go on writing about the child.
         void this.toast.showNotificationMessage('Esta é a sua própria ficha médica.');
       }
       this.listaDeficiencia.set([]);
