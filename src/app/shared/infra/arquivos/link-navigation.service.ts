@@ -35,8 +35,10 @@ export class LinkNavigationService {
       return;
     }
     const janela = window.open(endereco.href, target, 'location=no');
-    if (janela) {
-      janela.opener = null;
+    try {
+      Object.assign(janela ?? {}, { opener: null });
+    } catch {
+      // The window of an earlier page took this one in: it has lost its opener long since, and may not be touched.
     }
   }
 
