@@ -1,7 +1,10 @@
 import { abrirAba, campo, LIDER, test as base, type Page } from './base.ts';
+import { assembleia } from './assembleia/telas.ts';
 import { comunidade } from './comunidade/telas.ts';
 import { ensino } from './ensino/telas.ts';
 import { eventos } from './eventos/telas.ts';
+import { financeiro } from './financeiro/telas.ts';
+import { gestao } from './gestao/telas.ts';
 import { igrejas } from './igrejas/telas.ts';
 import { kids } from './kids/telas.ts';
 import { ministerios } from './ministerios/telas.ts';
@@ -90,9 +93,12 @@ export const telas: Tela[] = [
   ...casca,
   ...home,
   ...membresia,
+  ...assembleia,
   ...comunidade,
   ...ensino,
   ...eventos,
+  ...financeiro,
+  ...gestao,
   ...igrejas,
   ...kids,
   ...ministerios,

@@ -56,6 +56,7 @@ purificador.addHook('afterSanitizeAttributes', (elemento) => {
     const endereco = enderecoSeguro(elemento.getAttribute('src'));
     if (endereco) {
       elemento.src = endereco;
+      elemento.title ||= 'Vídeo';
       elemento.setAttribute('sandbox', 'allow-scripts allow-same-origin allow-presentation allow-popups');
     } else {
       elemento.remove();

@@ -1,9 +1,12 @@
 import type { Area } from '../pedido.ts';
 import { amostras } from './amostras.ts';
+import { assembleia } from './assembleia/indice.ts';
 import { comunidade } from './comunidade/indice.ts';
 import { ensino } from './ensino/indice.ts';
 import { entrada } from './entrada/indice.ts';
 import { eventos } from './eventos/indice.ts';
+import { financeiro } from './financeiro/indice.ts';
+import { gestao } from './gestao/indice.ts';
 import { home } from './home.ts';
 import { igrejas } from './igrejas/indice.ts';
 import { kids } from './kids/indice.ts';
@@ -17,10 +20,13 @@ export const areas: Area[] = [
   amostras,
   home,
   recados,
+  ...assembleia,
   ...comunidade,
   ...ensino,
   ...entrada,
   ...eventos,
+  ...financeiro,
+  ...gestao,
   ...igrejas,
   ...kids,
   ...membresia,

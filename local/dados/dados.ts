@@ -1,9 +1,11 @@
 import { criarCelebracoes, type Celebracao } from './celebracoes.ts';
 import { criarAcompanhamentos } from './acompanhamento.ts';
+import { criarAssembleias } from './assembleias.ts';
 import { criarEnsino } from './ensino.ts';
 import { criarEscalas } from './escalas.ts';
 import { criarEventos } from './eventos.ts';
 import { criarFeed, type Feed } from './feed.ts';
+import { criarFinancas } from './financas.ts';
 import { criarCadastros } from './cadastros.ts';
 import { criarGrupos } from './grupos.ts';
 import { criarKids } from './kids.ts';
@@ -22,12 +24,14 @@ export interface Publicacao {
 /** Everything that the service keeps; the endpoints read and change it in memory. */
 export interface Dados
   extends
+    ReturnType<typeof criarAssembleias>,
     ReturnType<typeof criarCadastros>,
     ReturnType<typeof criarRegistrosDoMembro>,
     ReturnType<typeof criarGrupos>,
     ReturnType<typeof criarEnsino>,
     ReturnType<typeof criarEscalas>,
     ReturnType<typeof criarEventos>,
+    ReturnType<typeof criarFinancas>,
     ReturnType<typeof criarKids>,
     ReturnType<typeof criarMinisterios>,
     ReturnType<typeof criarOfertas>,
@@ -58,11 +62,13 @@ export function criarDados(): Dados {
     publicacoes: [],
     ...registros,
     ...criarKids(pessoas, registros.fichasMedicas),
+    ...criarAssembleias(),
     ...criarCadastros(pessoas),
     ...ensino,
     ...eventos,
     ...criarOfertas(eventos, ensino),
     ...criarEscalas(celebracoes),
+    ...criarFinancas(),
     ...criarGrupos(pessoas),
     ...criarMinisterios(pessoas),
     ...criarAcompanhamentos(pessoas),

@@ -10,14 +10,17 @@ export const escalas: Area = (dados) => {
   const { ofertas, plantoes } = dados.escalas;
   const { mostrar, soLider, voluntariosDe } = apoio(dados);
   const mostrarCelebracao = (codigo: number) => {
-    const { titulo, dia, hora, lugar } = celebracoes[codigo - 1];
+    const { codCulto, titulo, dia, hora, lugar } = celebracoes[codigo - 1];
+    const descricao = `${titulo} ${dia.split('-').reverse().join('/')}`;
     return {
       codigo,
+      codCulto,
       dataCelebracao: `${dia}T00:00:00`,
       horaInicial: hora,
       cultoDescricao: titulo,
       nomeIgreja: lugar,
-      descricao: `${titulo} ${dia.split('-').reverse().join('/')}`,
+      descricao,
+      descricaoCompleta: `${descricao} ${hora} ${lugar}`,
     };
   };
   const proximo = (codigos: number[]) => Math.max(100, ...codigos) + 1;
@@ -49,7 +52,7 @@ export const escalas: Area = (dados) => {
     'GET ComboCultoCalendario': ({ pessoa: _, consulta: { codCulto } }) =>
       celebracoes
         .map(({ codCulto: culto }, indice) => ({ culto, codigo: indice + 1 }))
-        .filter(({ culto }) => codCulto === 'null' || culto === Number(codCulto))
+        .filter(({ culto }) => !Number(codCulto) || culto === Number(codCulto))
         .map(({ codigo }) => mostrarCelebracao(codigo)),
 
     'GET ListarEscalados': ({ pessoa, consulta: { CodCultoCalendario, CodMinisterio } }) => {

@@ -1,8 +1,18 @@
-import { Directive, inject } from '@angular/core';
+import { afterNextRender, Directive, ElementRef, inject } from '@angular/core';
 import { LinksExternos } from './links-externos';
 
-/** HTML written by the church's staff: it stays in its place, and its links never move the application. */
+/**
+ * HTML written by the church's staff: it stays in its place, and its links never move the application. A player inside
+ * it stops when the page is left.
+ */
 @Directive({ selector: '[innerHTML]', host: { class: 'html-da-igreja', '(click)': 'links.aoClicar($event)' } })
 export class ExternalLinkInnerHTMLDirective {
   protected readonly links = inject(LinksExternos);
+
+  constructor() {
+    const { nativeElement } = inject<ElementRef<HTMLElement>>(ElementRef);
+    const parar = () =>
+      nativeElement.querySelectorAll('iframe').forEach((quadro) => quadro.replaceWith(quadro.cloneNode()));
+    afterNextRender(() => nativeElement.closest('.ion-page')?.addEventListener('ionViewWillLeave', parar));
+  }
 }

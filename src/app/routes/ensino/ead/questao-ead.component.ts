@@ -41,15 +41,6 @@ export const emBranco = (questao: QuestaoEad) => !ALTERNATIVAS.some(([, marca]) 
       }
     </div>
   `,
-  styles: `
-    ion-checkbox {
-      min-height: var(--toque);
-      white-space: pre-line;
-    }
-    ion-checkbox::part(label) {
-      white-space: pre-line;
-    }
-  `,
 })
 export class QuestaoEadComponent {
   readonly questao = input.required<QuestaoEad>();

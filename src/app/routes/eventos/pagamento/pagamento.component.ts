@@ -14,6 +14,7 @@ import { LinkNavigationService } from '@app/shared/infra/arquivos/link-navigatio
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { features_eventos as features } from '@app/shared/infra/features/eventos';
 import { darLugar } from '@app/shared/infra/navegacao/dar-lugar';
+import { copiarTexto } from '@app/shared/infra/telefone/copiar-texto';
 import { SharedModule } from '../../../shared/shared.module';
 import { DadosPagamento } from '../inscricao/pedido-inscricao';
 import { calcularTotais } from '../inscricao/precos';
@@ -125,10 +126,9 @@ export class PagamentoComponent implements ViewWillEnter {
   }
 
   protected async copiarCodigo(codigo: string): Promise<void> {
-    try {
-      await navigator.clipboard.writeText(codigo);
+    if (await copiarTexto(codigo)) {
       void this.toast.showSuccessMessage('Código copiado.');
-    } catch {
+    } else {
       void this.toast.showNotificationMessage('Não foi possível copiar o código.');
     }
   }

@@ -1,18 +1,9 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { map } from 'rxjs';
+import { CultoCalendario } from '@app/shared/entidades/igrejas/culto-calendario';
 import { tipoDeRegistro } from '@app/shared/infra/navegacao/data-temp-storage.service';
 import { consulta, textoDaResposta } from '@app/shared/infra/requisicoes/requisicoes';
-
-/** A worship service on one day. Whatever else the service gives goes back to it unchanged. */
-export interface CultoCalendario {
-  codigo: number;
-  dataCelebracao: string;
-  horaInicial: string;
-  cultoDescricao: string;
-  nomeIgreja?: string | null;
-  descricao?: string | null;
-}
 
 /** A person of the ministry at one celebration. */
 export interface PessoaEscala {

@@ -3,7 +3,7 @@ import { inject, Injectable } from '@angular/core';
 import { RespostaComando } from '@app/shared/infra/dialogos/toast.service';
 import { tipoDeRegistro } from '@app/shared/infra/navegacao/data-temp-storage.service';
 import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
-import { CultoCalendario } from '../escala/escala.service';
+import { CultoCalendario } from '@app/shared/entidades/igrejas/culto-calendario';
 
 /** A worship service, which comes again every week. */
 export interface Culto {

@@ -6,7 +6,7 @@ import { IonTitle } from '@ionic/angular/ion-title';
 import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import { nomeDoModal } from '@app/shared/infra/dialogos/nome-do-modal';
 
-/** Title and close button of a modal, and its name for those who don't see it. */
+/** Title and close button of a modal, and its name for those who don't see it; icons beside the title stand between the tags. */
 @Component({
   selector: 'app-cabecalho-modal',
   imports: [IonButton, IonButtons, IonHeader, IonTitle, IonToolbar],
@@ -14,7 +14,7 @@ import { nomeDoModal } from '@app/shared/infra/dialogos/nome-do-modal';
     <ion-header>
       <ion-toolbar>
         <ion-title>
-          <h1>{{ titulo() }}</h1>
+          <h1>{{ titulo() }} <ng-content /></h1>
         </ion-title>
         @if (!semBotao()) {
           <ion-buttons slot="end">

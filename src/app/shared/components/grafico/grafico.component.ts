@@ -1,24 +1,34 @@
 import { afterRenderEffect, Component, DestroyRef, ElementRef, inject, input, viewChild } from '@angular/core';
 import type { Chart } from 'chart.js';
+import { DadosDoGrafico } from './dados-do-grafico';
 
-export type SerieDoGrafico = { rotulo: string; valor: number }[];
+type TipoDeGrafico = 'line' | 'pie' | 'doughnut';
 
-/** The first two slices of a pie; further ones are left to the library. */
-const FATIAS = ['#2f8f4e', '#c8372d'];
+const LINHAS = [
+  { borderColor: '#36A2EB', pointBackgroundColor: '#349BE0', backgroundColor: 'rgba(55,164,237,0.2)' },
+  { borderColor: '#FF6384', pointBackgroundColor: '#E05875', backgroundColor: 'rgba(237,92,124,0.2)' },
+];
+/** Further slices are left to the library. */
+const FATIAS = {
+  pie: ['#2f8f4e', '#c8372d'],
+  doughnut: ['#ff7f50', '#ffa500', '#990099', '#0099c6', '#dd4477', '#6a0', '#36c', '#dc3912', '#ffb394'],
+};
 
 /**
- * One series of numbers as a line or a pie: `<app-grafico tipo="line" nome="Inscrições" [serie]="porDia()" />`. Other
- * numbers are drawn anew; those who don't see the drawing find them in a table.
+ * Numbers as lines, a pie or a ring: `<app-grafico tipo="line" [dados]="organizarDadosGrafico(texto)" />`. Other numbers
+ * are drawn anew; those who don't see the drawing find them in a table.
  */
 @Component({
   selector: 'app-grafico',
   template: `
     <canvas #tela aria-hidden="true"></canvas>
     <table class="so-para-leitores">
-      @for (ponto of serie(); track $index) {
+      @for (rotulo of dados().labels; track $index; let linha = $index) {
         <tr>
-          <th scope="row">{{ ponto.rotulo }}</th>
-          <td>{{ ponto.valor }}</td>
+          <th scope="row">{{ rotulo }}</th>
+          @for (serie of dados().data; track $index) {
+            <td>{{ serie.data[linha] }}</td>
+          }
         </tr>
       }
     </table>
@@ -33,37 +43,34 @@ const FATIAS = ['#2f8f4e', '#c8372d'];
   `,
 })
 export class GraficoComponent {
-  readonly tipo = input.required<'line' | 'pie'>();
-  readonly nome = input.required<string>();
-  readonly serie = input.required<SerieDoGrafico>();
+  readonly tipo = input.required<TipoDeGrafico>();
+  readonly dados = input.required<DadosDoGrafico>();
 
   private readonly tela = viewChild.required<ElementRef<HTMLCanvasElement>>('tela');
   private desenho?: Chart;
   private vez = 0;
 
   constructor() {
-    afterRenderEffect(() => void this.desenhar(this.tipo(), this.nome(), this.serie()));
+    afterRenderEffect(() => void this.desenhar(this.tipo(), this.dados()));
     inject(DestroyRef).onDestroy(() => {
       this.vez++;
       this.desenho?.destroy();
     });
   }
 
-  private async desenhar(tipo: 'line' | 'pie', nome: string, serie: SerieDoGrafico): Promise<void> {
+  private async desenhar(tipo: TipoDeGrafico, { labels, data }: DadosDoGrafico): Promise<void> {
     const vez = ++this.vez;
     const { default: Grafico } = await import('chart.js/auto');
     if (vez !== this.vez) {
       return; // newer numbers, or the screen has gone
     }
     this.desenho?.destroy();
-    const cores = tipo === 'pie' ? { backgroundColor: FATIAS } : {};
+    const cores = (indice: number) =>
+      tipo === 'line' ? { fill: true, ...LINHAS[indice] } : { backgroundColor: FATIAS[tipo] };
     this.desenho = new Grafico(this.tela().nativeElement, {
       type: tipo,
-      data: {
-        labels: serie.map(({ rotulo }) => rotulo),
-        datasets: [{ label: nome, data: serie.map(({ valor }) => valor), ...cores }],
-      },
-      options: { maintainAspectRatio: false },
+      data: { labels, datasets: data.map((serie, indice) => ({ ...serie, ...cores(indice) })) },
+      options: { maintainAspectRatio: false, plugins: { legend: { display: tipo !== 'doughnut' } } },
     });
   }
 }

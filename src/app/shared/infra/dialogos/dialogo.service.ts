@@ -16,7 +16,12 @@ export interface Acao {
   acao?: () => void;
 }
 
-const ALTURA = { meia: 'change-address-shipping-modal', setenta: 'modal-70', conteudo: 'modal-conteudo' };
+const ALTURA = {
+  meia: 'change-address-shipping-modal',
+  setenta: 'modal-70',
+  conteudo: 'modal-conteudo',
+  cheia: 'modal-cheia',
+};
 /** Above every back-key handler of a screen: the key closes what lies on top. */
 const PRIORIDADE_VOLTAR = 1000;
 

@@ -1,0 +1,65 @@
+import { expect, type Page, responder, test } from '../base.ts';
+
+const LER = 'CapacitorBarcodeScanner.scanBarcode';
+const assembleia = (page: Page, nome: string) => page.getByRole('button', { name: nome });
+const caixa = (page: Page, nome: string) => page.getByRole('checkbox', { name: nome });
+
+test('joins the quorum and votes once, on the question that was ticked', async ({ page, servico, entrar, abrir }) => {
+  await entrar();
+  await abrir('/assembleialista');
+  await assembleia(page, 'Planejamento').click();
+  await expect(page.getByText('Assembléia não foi iniciada.')).toBeVisible();
+  await assembleia(page, 'contas do ano').click();
+  await responder(page, 'Sim');
+  await expect(page.getByText('Check-in realizado com sucesso!')).toBeVisible();
+
+  await caixa(page, 'Chapa 2').click();
+  await responder(page, 'Não');
+  await expect(caixa(page, 'Chapa 2')).not.toBeChecked();
+  servico.mudar('SalvarRespostaQuestionario', { status: 500, vezes: 1 });
+  await caixa(page, 'Chapa 2').click();
+  await responder(page, 'Sim');
+  await expect(page.locator('ion-toast[color=danger]')).toBeVisible();
+  await expect(caixa(page, 'Chapa 2')).not.toBeChecked();
+
+  const frame = page.locator('app-dashboard iframe');
+  await expect(frame).toHaveCSS('height', '250px');
+  const { questoes } = servico.dados.assembleias;
+  await caixa(page, 'Chapa 2').click();
+  questoes.reverse(); // the list may have changed by the time of the answer
+  await responder(page, 'Sim');
+  await expect(page.getByText('Salvo com sucesso')).toBeVisible();
+  expect(servico.pedidosDe('SalvarRespostaQuestionario').at(-1)?.corpo).toEqual({ codigo: 22, resposta: 3 });
+  await page.getByRole('button', { name: 'Atualizar' }).click();
+  await expect(caixa(page, 'Chapa 2')).toBeChecked();
+  await expect(caixa(page, 'Chapa 1')).toBeDisabled();
+  await expect(caixa(page, 'Sim')).toBeEnabled();
+
+  await page.getByRole('button', { name: 'Ata da última' }).click();
+  await page.locator('ion-action-sheet').getByText('Ver Arquivo').click();
+  await expect(page.getByText('ainda não foi liberado')).toBeVisible();
+});
+
+test('at the church the code that hangs there is read, and a refused one opens nothing', async ({
+  page,
+  servico,
+  telefone,
+  entrar,
+  abrir,
+}) => {
+  await entrar();
+  await abrir('/assembleialista');
+  telefone.responder(LER, { ScanResult: '99' });
+  await assembleia(page, 'terreno').click();
+  await responder(page, 'Sim');
+  await expect(page.getByText('Este código não é de uma assembleia em andamento.')).toBeVisible();
+  telefone.responder(LER, { ScanResult: '2' });
+  await assembleia(page, 'terreno').click();
+  await responder(page, 'Sim');
+  await expect(caixa(page, 'Sim')).toBeEnabled();
+  expect(servico.pedidosDe('SalvarPessoaAssembleia').at(-1)?.corpo).toMatchObject({ codAssembleia: '2', sistema: 1 });
+  await page.goBack();
+  await assembleia(page, 'terreno').click(); // joined already: nothing is asked
+  await expect(caixa(page, 'Sim')).toBeEnabled();
+  expect(servico.pedidosDe('SalvarPessoaAssembleia')).toHaveLength(2);
+});

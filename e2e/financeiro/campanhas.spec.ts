@@ -1,0 +1,86 @@
+import { abrirAba, campo, escolherAcao, expect, type Page, test } from '../base.ts';
+
+const botao = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).filter({ visible: true });
+
+test('pledges an amount that is refused first, sees its instalments, and ends the participation', async ({
+  page,
+  servico,
+  entrar,
+  abrir,
+}) => {
+  await entrar();
+  await abrir('/campanhas');
+  await botao(page, 'Ações de Construção').click();
+  await escolherAcao(page, 'Detalhes');
+  await botao(page, 'Quero Participar!').click();
+  await campo(page, 'Valor da Contribuição').pressSequentially('19,9');
+  await campo(page, 'Quantidade de meses').fill('<img src=x onerror=alert(1)>');
+  await botao(page, 'Participar').click();
+  await expect(page.locator('ion-alert')).toContainText('mensalmente por <img src=x onerror=alert(1)> meses');
+  await page.locator('ion-alert').getByText('Confirmar').click();
+  await expect(page.getByText('Confira a quantidade de meses')).toBeVisible();
+  await campo(page, 'Quantidade de meses').fill('3');
+  await botao(page, 'Participar').click();
+  await expect(page.locator('ion-alert')).toContainText('Total: R$ 59.7');
+  await page.locator('ion-alert').getByText('Confirmar').click();
+  await expect(page.getByText('Obrigado, sua contribuição')).toBeVisible();
+  expect(servico.pedidosDe('ParticiparCampanha').map(({ corpo }) => corpo)).toEqual([
+    { valor: 19.9, repeticoes: '<img src=x onerror=alert(1)>', diaVcto: 10, codCampanha: 1 },
+    { valor: 19.9, repeticoes: '3', diaVcto: 10, codCampanha: 1 },
+  ]);
+
+  await botao(page, 'Finalizar').click();
+  await botao(page, 'Minhas contribuições!').click();
+  const parcelas = botao(page, 'Ações de parcela');
+  await expect(parcelas).toHaveCount(3);
+  await parcelas.first().click();
+  await page.locator('ion-action-sheet').getByText('Gerar boleto').click();
+  await expect(page.locator('ion-action-sheet').getByText('Abrir Boleto (download)')).toBeVisible();
+  await page.locator('ion-action-sheet').getByText('Fechar').click();
+
+  await page.goBack();
+  await botao(page, 'Encerrar Participação!').click();
+  await botao(page, 'Encerrar').last().click();
+  await expect(page.getByText('Sua participação na campanha foi cancelada.')).toBeVisible();
+  await expect(page.locator('article', { hasText: 'Construção' })).not.toContainText('Participando');
+});
+
+test('a form that is open already turns to the campaign that was chosen last', async ({ page, entrar, abrir }) => {
+  await entrar();
+  await abrir('/campanhas');
+  const participar = async (campanha: string) => {
+    await botao(page, `Ações de ${campanha}`).click();
+    await escolherAcao(page, 'Participar');
+  };
+  await participar('Construção');
+  await campo(page, 'Valor da Contribuição').fill('50');
+  await page.goBack();
+  await participar('Cestas');
+  await expect(page.getByRole('heading', { name: 'Cestas básicas' })).toBeVisible();
+  await expect(campo(page, 'Valor da Contribuição')).toHaveValue('');
+});
+
+test('the statement never shows one tab’s or year’s entries under another’s name', async ({
+  page,
+  servico,
+  entrar,
+  abrir,
+}) => {
+  await entrar();
+  await abrir('/Home.Pagamentos');
+  await expect(page.getByText('R$ 1.080,50')).toBeVisible();
+  servico.mudar('ListarExtratoContribuicaoPendentes', { status: 500, vezes: 1 });
+  await abrirAba(page, 'Pendentes');
+  await expect(botao(page, 'Tentar novamente')).toBeVisible();
+  await expect(page.getByText('Valor Total')).toHaveCount(0);
+  await botao(page, 'Tentar novamente').click();
+  await expect(page.getByText('Contribuições aguardando pagamento')).toBeVisible();
+  await expect(botao(page, 'Abrir boleto de')).toHaveCount(2);
+  servico.mudar('ListarExtratoContribuicaoPendentes', { demora: 1500 });
+  await abrirAba(page, 'Efetuados');
+  await abrirAba(page, 'Pendentes');
+  await abrirAba(page, 'Efetuados');
+  await page.waitForTimeout(1800); // the late answer
+  await expect(page.getByText('Contribuições já efetuadas')).toBeVisible();
+  await expect(page.getByText('R$ 1.080,50')).toBeVisible();
+});

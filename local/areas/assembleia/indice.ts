@@ -1,0 +1,4 @@
+import type { Area } from '../../pedido.ts';
+import { assembleias } from './assembleias.ts';
+
+export const assembleia: Area[] = [assembleias];

@@ -1,0 +1,83 @@
+import { HttpClient } from '@angular/common/http';
+import { inject, Injectable } from '@angular/core';
+import { RespostaComando } from '@app/shared/infra/dialogos/toast.service';
+import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
+
+/** A campaign for which people give; amounts are in reais. */
+export interface Campanha {
+  codigo: number;
+  titulo?: string | null;
+  /** The church's own HTML. */
+  descricao?: string | null;
+  /** 0 or none: without a goal. */
+  meta?: number | null;
+  totalArrecadado?: number;
+  /** May pass 100. */
+  percentualArrecadado?: number;
+  dataInicial?: string | null;
+  dataFinal?: string | null;
+  urlBanner?: string | null;
+  linkPaginaWeb?: string | null;
+  /** The signed-in person takes part now; `participou` also tells of a former participation. */
+  participando?: boolean;
+  participou?: boolean;
+  totalParticipacaoPago?: number;
+  totalParticipacaoPendente?: number;
+  lancamentosPagos?: number;
+  lancamentosPendentes?: number;
+}
+
+export interface ParcelaCampanha {
+  codParcela: number;
+  pago: boolean;
+  dataVcto: string;
+  valor: number;
+  boletoLink?: string | null;
+  /** The line of digits below the bar code. */
+  boletoCodigoPagamento?: string | null;
+}
+
+/** A pledge; what was typed travels as it was typed. */
+export interface ParticipacaoCampanha {
+  valor: number;
+  repeticoes: number | string;
+  diaVcto: number | string;
+  codCampanha: number;
+}
+
+interface BoletoCampanha {
+  paginaCheckoutGerada?: string | null;
+  urlPrincipal?: string | null;
+}
+
+@Injectable({ providedIn: 'root' })
+export class CampanhaService {
+  private readonly http = inject(HttpClient);
+
+  listarCampanhas() {
+    return this.http.get<Campanha[]>('ObterCampanhasAtivas');
+  }
+
+  consultarDetalhesCampanha(codigo: number) {
+    return this.http.get<Campanha | null>(consulta('ObterDetalhesCampanha', { codigo }));
+  }
+
+  obterPagamentosCampanha(codigo: number) {
+    return this.http.get<ParcelaCampanha[]>(consulta('ObterPagamentosCampanha', { codigo }));
+  }
+
+  participar(participacao: ParticipacaoCampanha) {
+    return this.http.post<RespostaComando>('ParticiparCampanha', participacao);
+  }
+
+  /** The service takes the code in both places. */
+  encerrarParticipacao(codCampanha: number) {
+    const endereco = consulta('EncerrarParticipacaoCampanha', { CodCampanha: codCampanha });
+    return this.http.post<RespostaComando>(endereco, { codCampanha });
+  }
+
+  gerarBoleto(codParcela: number) {
+    const endereco = consulta('GerarBoletoItemCampanha', { CodParcela: codParcela });
+    return this.http.post<BoletoCampanha>(endereco, { codParcela });
+  }
+}

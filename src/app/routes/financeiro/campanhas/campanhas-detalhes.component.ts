@@ -1,0 +1,77 @@
+import { CurrencyPipe } from '@angular/common';
+import { Component, inject } from '@angular/core';
+import type { ViewWillEnter } from '@ionic/angular';
+import { IonHeader } from '@ionic/angular/ion-header';
+import { IonTitle } from '@ionic/angular/ion-title';
+import { IonToolbar } from '@ionic/angular/ion-toolbar';
+import { of } from 'rxjs';
+import { LeituraDaTela } from '@app/shared/edicao/leitura-da-tela';
+import { RegistroDaTela } from '@app/shared/edicao/registro-da-tela';
+import { UploadService } from '@app/shared/infra/arquivos/upload.service';
+import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
+import { features_financeiro } from '@app/shared/infra/features/financeiro';
+import { DataTempStorageService } from '@app/shared/infra/navegacao/data-temp-storage.service';
+import { fecharTela } from '@app/shared/infra/navegacao/fechar-tela';
+import { SharedModule } from '../../../shared/shared.module';
+import { CAMPANHA, DadosPaginaCampanha } from '../dados-pagina-campanha';
+import { Campanha, CampanhaService } from './campanha.service';
+import { CampanhasEncerrarParticipacaoModalComponent } from './campanhas-encerrar-participacao-modal.component';
+
+const { campanha: lista } = features_financeiro;
+
+/** One campaign in full, with what the person has given. */
+@Component({
+  selector: 'campanhas-detalhes',
+  imports: [CurrencyPipe, IonHeader, IonTitle, IonToolbar, SharedModule],
+  templateUrl: './campanhas-detalhes.component.html',
+  styles: `
+    .meta {
+      display: flex;
+      flex-wrap: wrap;
+      align-items: center;
+      justify-content: space-around;
+      gap: 0 var(--espaco);
+    }
+    app-circular-progressive-bar {
+      flex: 0 0 140px;
+    }
+  `,
+})
+export class CampanhasDetalhesComponent implements ViewWillEnter {
+  protected readonly origem = new RegistroDaTela(CAMPANHA, lista.url);
+
+  private readonly dialogo = inject(DialogoService);
+  private readonly entrega = inject(DataTempStorageService);
+  private readonly fecharTela = fecharTela();
+  private readonly service = inject(CampanhaService);
+  private readonly upload = inject(UploadService);
+  protected readonly detalhes = new LeituraDaTela(({ codigo, campanha }: DadosPaginaCampanha) =>
+    campanha ? of(campanha) : this.service.consultarDetalhesCampanha(codigo),
+  );
+
+  ionViewWillEnter(): void {
+    this.origem.entrar();
+    const origem = this.origem.atual();
+    if (origem) {
+      this.detalhes.ler(origem);
+    }
+  }
+
+  protected imagemCampanha({ urlBanner }: Campanha): string {
+    return this.upload.getUrlAssets(urlBanner) || '/assets/orvalia-banner-default.png';
+  }
+
+  protected participarCampanha(campanha: Campanha): void {
+    void this.entrega.abrir(lista.pagamentos.url, CAMPANHA, { codigo: campanha.codigo, campanha });
+  }
+
+  protected historicoPagamentos(campanha: Campanha): void {
+    void this.entrega.abrir(lista.pagamentoHistorico.url, CAMPANHA, { codigo: campanha.codigo, campanha });
+  }
+
+  /** Whatever was decided, the list shows how the person stands now. */
+  protected async encerrarParticipacaoCampanha(campanha: Campanha): Promise<void> {
+    await this.dialogo.modal(CampanhasEncerrarParticipacaoModalComponent, { campanha }, 'setenta');
+    void this.fecharTela(lista.url);
+  }
+}

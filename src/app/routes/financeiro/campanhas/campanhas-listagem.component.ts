@@ -1,0 +1,84 @@
+import { CurrencyPipe } from '@angular/common';
+import { Component, inject } from '@angular/core';
+import type { ViewWillEnter } from '@ionic/angular';
+import { IonProgressBar } from '@ionic/angular/ion-progress-bar';
+import {
+  closeCircleOutline,
+  heartCircleOutline,
+  informationCircleOutline,
+  logOutOutline,
+  shareSocialOutline,
+  timeOutline,
+} from 'ionicons/icons';
+import { OrvDatePipe } from '@core/dates/orv-date.pipe';
+import { BotaoAcoesComponent } from '@app/shared/components/botao-acoes/botao-acoes.component';
+import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
+import { UploadService } from '@app/shared/infra/arquivos/upload.service';
+import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
+import { features_financeiro } from '@app/shared/infra/features/financeiro';
+import { DataTempStorageService } from '@app/shared/infra/navegacao/data-temp-storage.service';
+import { compartilharItem } from '@app/shared/infra/telefone/compartilhar';
+import { SharedModule } from '../../../shared/shared.module';
+import { CAMPANHA } from '../dados-pagina-campanha';
+import { Campanha, CampanhaService } from './campanha.service';
+import { CampanhasEncerrarParticipacaoModalComponent } from './campanhas-encerrar-participacao-modal.component';
+
+const { detalhes, pagamentos, pagamentoHistorico } = features_financeiro.campanha;
+
+/** The campaigns that are running, and how the person stands in each. */
+@Component({
+  selector: 'campanhas-listagem',
+  imports: [BotaoAcoesComponent, CurrencyPipe, IonProgressBar, OrvDatePipe, SharedModule],
+  templateUrl: './campanhas-listagem.component.html',
+})
+export class CampanhasListagemComponent implements ViewWillEnter {
+  private readonly dialogo = inject(DialogoService);
+  private readonly entrega = inject(DataTempStorageService);
+  private readonly service = inject(CampanhaService);
+  private readonly upload = inject(UploadService);
+  protected readonly campanhas = new ListaDaTela(() => this.service.listarCampanhas());
+
+  ionViewWillEnter(): void {
+    this.campanhas.ler();
+  }
+
+  protected banner({ urlBanner }: Campanha): string | undefined {
+    return this.upload.getUrlAssets(urlBanner);
+  }
+
+  protected mostrarAcoes(campanha: Campanha): void {
+    const { codigo, titulo, linkPaginaWeb, participando, participou } = campanha;
+    const abrir = ({ url }: { url: string }) => {
+      return () => void this.entrega.abrir(url, CAMPANHA, { codigo, campanha });
+    };
+    void this.dialogo.acoes('Ações', [
+      { texto: 'Fechar', icone: closeCircleOutline, papel: 'destructive' },
+      { texto: 'Detalhes', icone: informationCircleOutline, acao: abrir(detalhes) },
+      { texto: 'Participar', icone: heartCircleOutline, visivel: !participando, acao: abrir(pagamentos) },
+      {
+        texto: 'Histórico Pagamentos',
+        icone: timeOutline,
+        visivel: !!(participando || participou),
+        acao: abrir(pagamentoHistorico),
+      },
+      {
+        texto: 'Compartilhar',
+        icone: shareSocialOutline,
+        acao: () => void compartilharItem(titulo ?? '', linkPaginaWeb ?? ''),
+      },
+      {
+        texto: 'Encerrar Participação',
+        icone: logOutOutline,
+        visivel: !!participando,
+        acao: () => void this.encerrarParticipacaoCampanha(campanha),
+      },
+    ]);
+  }
+
+  private async encerrarParticipacaoCampanha(campanha: Campanha): Promise<void> {
+    const fim = await this.dialogo.modal(CampanhasEncerrarParticipacaoModalComponent, { campanha }, 'setenta');
+    if (fim?.participacaoEncerrada) {
+      this.campanhas.reler();
+    }
+  }
+}

@@ -1,0 +1,74 @@
+import { HttpClient } from '@angular/common/http';
+import { inject, Injectable } from '@angular/core';
+import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
+
+export interface CategoriaValor {
+  codigo: number;
+  descricao: string;
+}
+
+/** For what a church takes gifts online. */
+export interface ConfiguracaoContribuicaoOnline {
+  codIgreja?: number;
+  categorias?: CategoriaValor[] | null;
+}
+
+/** A gift, in amounts by category; a pastoral request may come along. */
+export interface DadosContribuicaoOnline {
+  categoriaValores: { codCategoria: number; descricao: string; valor?: number | null }[];
+  nrParcelas: number;
+  /** The application's own identifier. */
+  banco: string;
+  codIgreja?: number;
+  tipoPedido?: number | string | null;
+  detalhesPedido?: string | null;
+}
+
+interface ContribuicaoGerada {
+  possuiPagamento?: boolean;
+  /** Where the person pays. */
+  paginaCheckoutGerada?: string | null;
+}
+
+export interface AnoDoExtrato {
+  codigo: number | string;
+  descricao: string;
+}
+
+export interface LancamentoDoExtrato {
+  dataEmissao: string;
+  nomeIgreja: string;
+  descTipoContribuicao: string;
+  valor: number;
+  linkBoleto?: string | null;
+}
+
+/** Gifts online, and the statement of the signed-in person. */
+@Injectable({ providedIn: 'root' })
+export class ContribuicaoOnlineService {
+  private readonly http = inject(HttpClient);
+
+  salvar(dados: DadosContribuicaoOnline) {
+    return this.http.post<ContribuicaoGerada | null>('/SalvarContribuicaoOnline', dados);
+  }
+
+  /** Without a church the service chooses. */
+  obterConfiguracaoContribuicaoOnline(codIgreja?: number) {
+    const endereco = consulta('/ObterConfiguracaoContribuicaoOnline', { codIgreja: codIgreja ?? '' });
+    return this.http.get<ConfiguracaoContribuicaoOnline | null>(endereco);
+  }
+
+  /** The years in which something was paid, or with `pendentes` waits to be. */
+  obterComboAno(pendentes: boolean) {
+    return this.http.get<AnoDoExtrato[] | null>(pendentes ? '/ComboExtratoAnoPendentes' : '/ComboExtratoAno');
+  }
+
+  obterExtratoContribuicao(pendentes: boolean, ano: number | string) {
+    const endpoint = pendentes ? '/ListarExtratoContribuicaoPendentes' : '/ListarExtratoContribuicao';
+    return this.http.get<LancamentoDoExtrato[]>(consulta(endpoint, { ano }));
+  }
+
+  obterUrlContribuicaoOnline() {
+    return this.http.post<string | null>('/ObterUrlContribuicaoOnline', null);
+  }
+}

@@ -1,0 +1,81 @@
+import { Component, computed, inject, signal } from '@angular/core';
+import type { ViewWillEnter } from '@ionic/angular';
+import dayjs from 'dayjs';
+import { itensDaLista } from '@core/enums/select-item-selecao';
+import { OrvDateService } from '@core/dates/orv-date.service';
+import { EscolhaComponent } from '@app/shared/components/inputs/escolha.component';
+import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
+import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
+import { SharedModule } from '../../../shared/shared.module';
+import { CompromissoService } from './compromisso.service';
+import { ModalCadastrarCompromissoComponent } from './modal-cadastrar-compromisso.component';
+
+const DIA = 'YYYY-MM-DD';
+
+/** The person's appointments, month by month. */
+@Component({
+  selector: 'app-compromisso',
+  imports: [EscolhaComponent, SharedModule],
+  templateUrl: './compromisso.component.html',
+  styles: `
+    .meses {
+      display: grid;
+      grid-template-columns: repeat(auto-fit, minmax(6.5rem, 1fr));
+      gap: var(--espaco-p);
+      margin-bottom: var(--espaco);
+
+      ion-button {
+        --padding-start: 4px;
+        --padding-end: 4px;
+      }
+    }
+    h2 {
+      margin-top: var(--espaco-g);
+    }
+    h3 {
+      margin: var(--espaco) 0 var(--espaco-p);
+      font-size: 1rem;
+    }
+  `,
+})
+export class CompromissoComponent implements ViewWillEnter {
+  /** A day of the month on view. */
+  protected readonly competencia = signal(dayjs().format(DIA));
+  protected readonly codCategoria = signal<number | string | undefined>(0);
+
+  private readonly datas = inject(OrvDateService);
+  private readonly dialogo = inject(DialogoService);
+  private readonly service = inject(CompromissoService);
+  protected readonly categorias = new ListaDaTela(() => this.service.obterAgendaCategoria());
+  protected readonly dias = new ListaDaTela((competencia: string, codCategoria: number) =>
+    this.service.obterCompromissosDaAgenda(competencia, codCategoria),
+  );
+  protected readonly categoriaItens = computed(() => itensDaLista(this.categorias.itens, 'codigo', 'descricao') ?? []);
+  protected readonly mesAno = computed(() => this.datas.format(this.competencia(), 'MMMM, yyyy'));
+
+  ionViewWillEnter(): void {
+    this.categorias.ler();
+    this.carregar();
+  }
+
+  protected mudarMes(meses: number): void {
+    this.competencia.update((dia) => dayjs(dia).startOf('month').add(meses, 'month').format(DIA));
+    this.carregar();
+  }
+
+  protected hoje(): void {
+    this.competencia.set(dayjs().format(DIA));
+    this.carregar();
+  }
+
+  protected carregar(): void {
+    this.dias.ler(this.competencia(), Number(this.codCategoria()));
+  }
+
+  protected async mostrarModalCadastrarCompromisso(): Promise<void> {
+    const fim = await this.dialogo.modal(ModalCadastrarCompromissoComponent, { categorias: this.categorias.itens });
+    if (fim?.atualizarLista) {
+      this.carregar();
+    }
+  }
+}

@@ -1,0 +1,49 @@
+import { HttpClient } from '@angular/common/http';
+import { inject, Injectable } from '@angular/core';
+import { Opcao } from '@app/shared/entidades/opcao';
+import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
+
+interface ItemCompromisso {
+  ehDiaInteiro: boolean;
+  horaInicio?: string | null;
+  horaFim?: string | null;
+  descricaoCategoria?: string | null;
+  assunto: string;
+  descricao?: string | null;
+}
+
+/** One day of a month; headings come written. */
+export interface DiaCompromissos {
+  apresentacaoMes: string;
+  data: string;
+  compromissos: ItemCompromisso[];
+}
+
+export interface NovoCompromisso {
+  ehDiaInteiro: boolean;
+  /** "yyyy-MM-dd" */
+  dataCompromisso: string;
+  assunto: string;
+  /** "HH:mm" */
+  horaInicio: string | null;
+  horaFim: string | null;
+  codCategoria: number | string | null;
+}
+
+@Injectable({ providedIn: 'root' })
+export class CompromissoService {
+  private readonly http = inject(HttpClient);
+
+  /** The month of that day; category 0 stands for all. */
+  obterCompromissosDaAgenda(competencia: string, codCategoria: number) {
+    return this.http.get<DiaCompromissos[]>(consulta('ObterCompromissosDaAgenda', { competencia, codCategoria }));
+  }
+
+  obterAgendaCategoria() {
+    return this.http.get<Opcao[]>('ObterAgendaCategoria');
+  }
+
+  salvarCompromisso(compromisso: NovoCompromisso) {
+    return this.http.post('/SalvarCompromissoAgenda', compromisso);
+  }
+}

@@ -1,0 +1,77 @@
+import { Component, computed, inject, input } from '@angular/core';
+import { Validators } from '@angular/forms';
+import { diaDoCampo, OrvDateService } from '@core/dates/orv-date.service';
+import { itensDaLista } from '@core/enums/select-item-selecao';
+import { InitControl } from '@core/forms/descricoes';
+import { OrvFormGroup } from '@core/forms/orv-form-group';
+import { Gravacao } from '@app/shared/edicao/gravacao';
+import { Opcao } from '@app/shared/entidades/opcao';
+import { fecharModal } from '@app/shared/infra/dialogos/fechar-modal';
+import { ToastService } from '@app/shared/infra/dialogos/toast.service';
+import { SharedModule } from '../../../shared/shared.module';
+import { CompromissoService, NovoCompromisso } from './compromisso.service';
+
+@Component({
+  selector: 'app-modal-cadastrar-compromisso',
+  imports: [SharedModule],
+  template: `
+    <app-cabecalho-modal titulo="Novo Agendamento" (fechar)="fechar({ atualizarLista: false })" />
+    <ion-content>
+      <orv-form
+        class="tela"
+        [formGroup]="form.formGroup"
+        [showValidationSummaryForControlErrors]="true"
+        (orvSubmit)="salvar()"
+      >
+        <app-chave-input name="ehDiaInteiro" label="Dia Inteiro?" />
+        <app-select-input
+          name="codCategoria"
+          label="Categoria"
+          placeholder="Selecione a categoria"
+          [itens]="categoriaItens()"
+        />
+        <app-date-input name="dataCompromisso" label="Data Compromisso" />
+        <app-input name="assunto" label="Assunto" />
+        @if (!form.getFormValue().ehDiaInteiro) {
+          <app-hora-input name="horaInicio" label="Horário Inicial" />
+          <app-hora-input name="horaFim" label="Horário Final" />
+        }
+        <ion-button type="submit" expand="block" class="btn-fill-titulo" [disabled]="gravacao.emCurso()">
+          <i class="las la-check la-md mr-2" aria-hidden="true"></i>Incluir compromisso
+        </ion-button>
+      </orv-form>
+    </ion-content>
+  `,
+})
+export class ModalCadastrarCompromissoComponent {
+  readonly categorias = input.required<Opcao[]>();
+  readonly fechar = fecharModal<{ atualizarLista: boolean }>();
+
+  protected readonly categoriaItens = computed(() => {
+    const categorias = this.categorias().filter(({ codigo }) => Number(codigo) !== 0); // that one stands for all
+    return itensDaLista(categorias, 'codigo', 'descricao');
+  });
+  protected readonly form = new OrvFormGroup<NovoCompromisso>({
+    ehDiaInteiro: new InitControl(false),
+    dataCompromisso: new InitControl(diaDoCampo(inject(OrvDateService).hoje), [Validators.required]),
+    assunto: new InitControl('', [Validators.required]),
+    horaInicio: new InitControl(null),
+    horaFim: new InitControl(null),
+    codCategoria: new InitControl(null),
+  });
+  protected readonly gravacao = new Gravacao();
+
+  private readonly service = inject(CompromissoService);
+  private readonly toast = inject(ToastService);
+
+  /** Without both times it takes the whole day. */
+  protected salvar(): void {
+    const compromisso = this.form.getFormValue();
+    const comHorario = compromisso.horaInicio && compromisso.horaFim;
+    const ehDiaInteiro = compromisso.ehDiaInteiro || !comHorario;
+    this.gravacao.executar(this.service.salvarCompromisso({ ...compromisso, ehDiaInteiro })).subscribe(() => {
+      void this.toast.showSuccessMessage('Salvo com sucesso.');
+      this.fechar({ atualizarLista: true });
+    });
+  }
+}

@@ -1,0 +1,69 @@
+import { HttpClient } from '@angular/common/http';
+import { inject, Injectable } from '@angular/core';
+import { CultoCalendario } from '@app/shared/entidades/igrejas/culto-calendario';
+import { RespostaComando } from '@app/shared/infra/dialogos/toast.service';
+import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
+
+export interface CelebracaoCalendario extends CultoCalendario {
+  codCulto: number;
+  descricaoCompleta?: string | null;
+}
+
+export interface ItemPequenoGrupo {
+  codPG: number;
+  descPG: string;
+}
+
+export interface ParticipanteCelebracao {
+  codigo: number;
+  codPessoa: number;
+  nome: string;
+  nomeAbreviado: string;
+  url?: string | null;
+  presenca: boolean;
+  acompanhantesReservados: number;
+  acompanhantesPresentes: number;
+}
+
+/** Who was there, and with how many. */
+@Injectable({ providedIn: 'root' })
+export class PresencaCelebracaoService {
+  private readonly http = inject(HttpClient);
+
+  carregarInformacoesCelebracao() {
+    return this.http.get<CelebracaoCalendario[]>('ComboCultoCalendario?escala=null');
+  }
+
+  /** Those that the signed-in person leads. */
+  obterMeusPgs() {
+    return this.http.get<ItemPequenoGrupo[]>('ComboMeusPGs');
+  }
+
+  /** Turns the presence over: the same request takes it away again. A code that was read goes as text. */
+  registrarPresenca({ codCulto, dataCelebracao }: CelebracaoCalendario, codPessoa: number | string) {
+    const registro = { codCulto, dataCulto: dataCelebracao, codPessoa };
+    return this.http.post<RespostaComando>('/RegistrarPresencaCulto', registro);
+  }
+
+  salvarPresenca(
+    { codCulto, dataCelebracao }: CelebracaoCalendario,
+    codPessoa: number,
+    qtdeVisitantes: string | number,
+  ) {
+    const dados = { codCulto, dataCulto: dataCelebracao, codPessoa, qtdeVisitantes };
+    return this.http.post('/SalvarDadosAcompanhante', dados);
+  }
+}
+
+/** The paged list; what is not looked for travels as the word null. */
+export const enderecoDosParticipantes = (
+  { codCulto, dataCelebracao }: CelebracaoCalendario,
+  { pesquisa, codPG, reservas }: { pesquisa: string | null; codPG?: number; reservas: boolean },
+) =>
+  consulta('/ObterListaParticipantes', {
+    codCulto,
+    dataCulto: dataCelebracao,
+    pesquisa: pesquisa ?? 'null',
+    codPG: codPG ?? 'null',
+    reservas,
+  });

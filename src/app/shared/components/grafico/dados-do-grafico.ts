@@ -1,0 +1,41 @@
+/** One series of numbers; without a name its chart has no use for one. */
+export interface SerieGrafico {
+  label: string;
+  data: number[];
+}
+
+/** What `app-grafico` draws. */
+export interface DadosDoGrafico {
+  labels: string[];
+  data: SerieGrafico[];
+}
+
+/**
+ * The service sends a chart as a table in JSON: a row of headings, then label and numbers of each row. Whatever stands
+ * after the first number belongs to the second series. A text that is no table gives an empty chart.
+ */
+export function organizarDadosGrafico(texto: string | null | undefined): DadosDoGrafico {
+  const [titulos = [], ...linhas] = lerTabela(texto);
+  const valores = [linhas.map((linha) => linha.slice(1, 2)), linhas.map((linha) => linha.slice(2))];
+  return {
+    labels: linhas.map(([rotulo]) => String(rotulo ?? '')),
+    data: valores
+      .map((serie, indice) => ({ label: String(titulos[indice + 1] ?? ''), data: serie.flat().map(Number) }))
+      .filter(({ label, data }, indice) => !indice || label || data.length),
+  };
+}
+
+/** A pie has one list of numbers, whatever the table holds. */
+export const emUmaSerie = ({ labels, data }: DadosDoGrafico): DadosDoGrafico => ({
+  labels,
+  data: [{ label: data[0]?.label ?? '', data: data.flatMap((serie) => serie.data) }],
+});
+
+function lerTabela(texto: string | null | undefined): unknown[][] {
+  try {
+    const tabela: unknown = JSON.parse(texto ?? '');
+    return Array.isArray(tabela) ? tabela.filter(Array.isArray) : [];
+  } catch {
+    return [];
+  }
+}
