@@ -7,12 +7,14 @@ import type { AddressInfo } from 'node:net';
 import { join } from 'node:path';
 import { areas } from './areas/indice.ts';
 import { criarDados, type Dados } from './dados/dados.ts';
+import { localizar } from './dados/lugares-dos-grupos.ts';
 import { kitDeMapas } from './mapas/kit-de-mapas.ts';
 import { paginaDoPortalLegado } from './portal-legado.ts';
 import { Recusa, type Endpoints, type Pedido } from './pedido.ts';
 
 const RAIZ = import.meta.dirname;
 const BASE = '/api/servico/';
+const NADA_LOCALIZADO = { status: 'ZERO_RESULTS', results: [] };
 
 /** What a test puts in place of an endpoint's own answer. */
 export interface Mudanca {
@@ -70,6 +72,10 @@ export class ServicoLocal {
     this.http.get('/maps/api/js', async (_pedido, resposta) =>
       resposta.type('text/javascript').send(await kitDeMapas()),
     );
+    this.http.get<{ Querystring: { address: string } }>('/maps/api/geocode/json', ({ query: { address } }) => {
+      const [lat, lng] = localizar(this.dados.grupos.lugares, address) ?? [];
+      return lat && lng ? { status: 'OK', results: [{ geometry: { location: { lat, lng } } }] } : NADA_LOCALIZADO;
+    });
     this.http.all(`${BASE}*`, (pedido, resposta) => this.atender(pedido, resposta));
     await this.http.listen({ port: porta, host: '0.0.0.0' });
     this.endereco = `http://localhost:${(this.http.server.address() as AddressInfo).port}`;

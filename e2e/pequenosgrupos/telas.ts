@@ -1,4 +1,4 @@
-import type { Page } from '../base.ts';
+import { campo, type Page } from '../base.ts';
 import type { Tela } from '../telas.ts';
 
 const grupo = {
@@ -41,6 +41,13 @@ const tocarNoGrupo = (page: Page) =>
     .locator('.leaflet-marker-icon', { has: page.locator('[src$="/6.png"]') })
     .first()
     .click();
+const tocarNosVizinhos = async (page: Page) => {
+  await page.locator('app-mapa').getByRole('button', { name: 'lugares próximos' }).last().click();
+  await page.locator('app-mapa [src*="20-pessoas"]').first().click();
+};
+const procurarAnfitriao = (page: Page) => campo(page, 'Obter endereço de um participante do grupo.').fill('ma');
+const ENDERECO = '/Home.PequenosGruposEndereco/encontro';
+const VIZINHOS = '/Home.PequenosGruposMapaPessoasProximas/pessoasProximas/11';
 const PROCURA = '/Home.PequenosGrupos/procurar';
 
 export const pequenosgrupos: Tela[] = [
@@ -67,6 +74,10 @@ export const pequenosgrupos: Tela[] = [
   },
   doGrupo('cadastro de visitante', '/Home.PequenosGruposVisitante/cadastroVisitante'),
   doGrupo('cadastro de visitante, pessoa existente', '/Home.PequenosGruposVisitante/cadastroVisitante', [procurar]),
+  doGrupo('endereço', ENDERECO, [procurarAnfitriao]),
+  doGrupo('como chegar', ENDERECO, ['Como Chegar']),
+  doGrupo('pessoas próximas', VIZINHOS),
+  doGrupo('pessoas próximas, escolha ou janela', VIZINHOS, [tocarNosVizinhos]),
   { nome: 'Procurar grupo', endereco: PROCURA },
   { nome: 'Procurar grupo, filtros', endereco: PROCURA, passos: ['Selecionar Filtros'] },
   { nome: 'Procurar grupo, indicar', endereco: PROCURA, passos: ['Ações de', 'Indicar Participante'] },

@@ -1,16 +1,21 @@
 import type { Grupo } from './grupos.ts';
-import { criarSorteio } from './sorteio.ts';
+import { criarSorteio, type Sorteio } from './sorteio.ts';
 
-/** Where a group meets, and for whom it is. */
-export interface LugarDoGrupo {
-  codPG: number;
-  descPerfil: string;
+export interface Endereco {
   endereco: string;
   numero: string;
+  complemento?: string;
   cep: string;
   bairro: string;
   cidade: string;
   uf: string;
+}
+
+/** Where a group meets, and for whom it is. */
+export interface LugarDoGrupo extends Endereco {
+  codPG: number;
+  descPerfil: string;
+  detalhes?: string;
   /** Latitude and longitude. */
   posicao: [number, number];
 }
@@ -34,7 +39,7 @@ const RUAS = ['Rua das Acácias', 'Rua Doze de Outubro', 'Avenida da Paz', 'Trav
 const BAIRROS = ['Centro', 'Vila Nova Esperança', 'Jardim das Acácias', 'Alto da Colina'];
 
 /** Around the fallback position of the maps. */
-const CENTRO = { latitude: -23.5505, longitude: -46.6333 };
+const CENTRO: [number, number] = [-23.5505, -46.6333];
 
 /** The church, and the address of whoever is signed in. */
 export const SEDE = {
@@ -64,20 +69,51 @@ export const OUTROS_GRUPOS: Grupo[] = NOMES.map((descPG, indice) => ({
   bloqueado: false,
 }));
 
+const sortearEndereco = ({ numero, um }: Sorteio, bairro = numero(0, BAIRROS.length - 1)): Endereco => ({
+  endereco: um(RUAS),
+  numero: String(numero(5, 1900)),
+  cep: `0${1300 + bairro * 10}-${numero(100, 999)}`,
+  bairro: BAIRROS[bairro],
+  cidade: 'São Paulo',
+  uf: 'SP',
+});
+
+/** Where somebody lives; the church does not know it of everybody. */
+export const moradaDe = (codPessoa: number): Endereco | undefined =>
+  codPessoa % 6 ? sortearEndereco(criarSorteio(codPessoa * 7919)) : undefined;
+
+export const porExtenso = ({ endereco, numero, bairro, cidade, uf }: Endereco) =>
+  `${endereco}, ${numero} - ${bairro}, ${cidade} - ${uf}`;
+
+/** Where an address lies: one that nobody knows lies somewhere in the town, always at the same place. */
+export function localizar(lugares: LugarDoGrupo[], endereco: string): [number, number] | undefined {
+  const conhecido = [SEDE, CASA, ...lugares].find((lugar) => porExtenso(lugar) === endereco);
+  if (conhecido) {
+    return typeof conhecido.posicao === 'string' ? JSON.parse(conhecido.posicao) : conhecido.posicao;
+  }
+  const letras = [...endereco].reduce((soma, letra) => (soma * 31 + letra.charCodeAt(0)) % 1_000_003, 1);
+  return /^\p{L}/u.test(endereco) ? posicaoPerto(criarSorteio(letras), CENTRO, 180) : undefined;
+}
+
+export const posicaoPerto = (
+  { numero }: Sorteio,
+  [latitude, longitude]: [number, number],
+  distancia: number,
+): [number, number] => [
+  latitude + numero(-distancia, distancia) / 10_000,
+  longitude + numero(-distancia, distancia) / 10_000,
+];
+
 export function criarLugares(grupos: Grupo[]): LugarDoGrupo[] {
-  const { numero, um } = criarSorteio(29);
+  const sorteio = criarSorteio(29);
+  const { numero, um } = sorteio;
   const lugares = grupos.map(({ codPG }): LugarDoGrupo => {
     const bairro = numero(0, BAIRROS.length - 1);
     return {
       codPG,
       descPerfil: um(PERFIS),
-      endereco: um(RUAS),
-      numero: String(numero(5, 1900)),
-      cep: `0${1300 + bairro * 10}-${numero(100, 999)}`,
-      bairro: BAIRROS[bairro],
-      cidade: 'São Paulo',
-      uf: 'SP',
-      posicao: [CENTRO.latitude + numero(-180, 180) / 10_000, CENTRO.longitude + numero(-180, 180) / 10_000],
+      ...sortearEndereco(sorteio, bairro),
+      posicao: posicaoPerto(sorteio, CENTRO, 180),
     };
   });
   // Two groups of one house; one that meets wherever its people invite it.

@@ -1,6 +1,6 @@
 import L from 'leaflet';
 
-type Ponto = [latitude: number, longitude: number];
+export type Ponto = [latitude: number, longitude: number];
 
 /** Around the fallback position of the maps. */
 const CENTRO: Ponto = [-23.5505, -46.6333];
@@ -36,6 +36,28 @@ const BAIRROS: [nome: string, onde: Ponto][] = [
   ['Jardim das Acácias', em(0.4, -0.3)],
   ['Alto da Colina', em(-0.25, 0.6)],
 ];
+
+/** So much a street leaves its direction on the way through a radius. */
+const INCLINACAO = 0.2 / (2 * BORDA);
+
+/** The way along the streets: to the nearest one, around one corner, and to the house. */
+export function caminho(de: Ponto, ate: Ponto): Ponto[] {
+  const passo = QUARTEIRAO / RAIO;
+  const rua = (onde: number, primeira: number) => Math.round((onde - primeira) / passo) * passo + primeira;
+  // As the streets count: from one to the next across the town, and along it.
+  const naGrade = ([latitude, longitude]: Ponto) => {
+    const [norte, leste] = [(latitude - CENTRO[0]) / RAIO, (longitude - CENTRO[1]) / RAIO];
+    return { norte: norte - leste * INCLINACAO, leste: leste + norte * INCLINACAO };
+  };
+  const noMapa = (norte: number, leste: number) => {
+    const escala = 1 + INCLINACAO ** 2;
+    return em((norte + leste * INCLINACAO) / escala, (leste - norte * INCLINACAO) / escala);
+  };
+  const [inicio, fim] = [naGrade(de), naGrade(ate)];
+  const ruaDoInicio = rua(inicio.norte, 0.1 - BORDA);
+  const ruaDoFim = rua(fim.leste, -0.1 - BORDA);
+  return [de, noMapa(ruaDoInicio, inicio.leste), noMapa(ruaDoInicio, ruaDoFim), noMapa(fim.norte, ruaDoFim), ate];
+}
 
 /** The small town of the church, drawn: streets, a river, parks and the names of its districts. */
 export function desenharCidade(mapa: L.Map): void {

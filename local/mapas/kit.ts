@@ -1,6 +1,7 @@
 import L from 'leaflet';
 import { desenharCidade } from './cidade.ts';
 import { event, Objeto } from './eventos.ts';
+import { DirectionsRenderer, DirectionsService } from './rota.ts';
 
 /** Put in by `kit-de-mapas.ts`: the style sheet of leaflet. */
 declare const ESTILO_DO_LEAFLET: string;
@@ -9,7 +10,8 @@ const ESTILO = `${ESTILO_DO_LEAFLET}
   .leaflet-container { background: #e9e7df; font: inherit; }
   .bairro { color: #6b6558; font-size: 12px; font-weight: 600; text-align: center; text-shadow: 0 0 3px #fff; }
   .marca { display: grid; place-items: center; }
-  .marca > * { grid-area: 1 / 1; }`;
+  .marca > * { grid-area: 1 / 1; }
+  .ponta-da-rota { border-radius: 50%; background: #1a5fd0; color: #fff; font-weight: 700; line-height: 26px; text-align: center; }`;
 
 interface Coordenadas {
   lat: number;
@@ -164,5 +166,18 @@ Object.assign(OverlayView.prototype, {
 });
 
 document.head.append(Object.assign(document.createElement('style'), { textContent: ESTILO }));
-const maps = { event, InfoWindow, LatLng, LatLngBounds, Map: Mapa, Marker, OverlayView, Point, Size: Point };
+const maps = {
+  DirectionsRenderer,
+  DirectionsService,
+  event,
+  InfoWindow,
+  LatLng,
+  LatLngBounds,
+  Map: Mapa,
+  Marker,
+  OverlayView,
+  Point,
+  Size: Point,
+  TravelMode: { DRIVING: 'DRIVING' },
+};
 Object.assign(window, { google: { maps } });

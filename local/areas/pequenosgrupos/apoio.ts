@@ -7,6 +7,8 @@ const ATIVA = 'P';
 const ARROLAMENTOS = ['MEMBRO ATIVO', 'CONGREGADO', 'MEMBRO EM TRANSFERÊNCIA DE OUTRA IGREJA'];
 const ANO = 365.25 * 86_400_000;
 
+export const idadeDe = ({ dataNascimento }: Pessoa) => Math.floor((Date.now() - Date.parse(dataNascimento)) / ANO);
+
 /** What the endpoints of the small groups know of groups and people. */
 export function apoio({ grupos: { lista, vinculos }, pessoas }: Dados) {
   const grupoDe = (codPG: number | string) => {
@@ -67,7 +69,8 @@ export function apoio({ grupos: { lista, vinculos }, pessoas }: Dados) {
     },
     mostrar: (vinculo: Vinculo) => {
       const { codPessoa, codFuncao, frequencia, ...resto } = vinculo;
-      const { nome, urlFoto, dataNascimento } = pessoaDe(codPessoa);
+      const pessoa = pessoaDe(codPessoa);
+      const { nome, urlFoto } = pessoa;
       const isMembro = codPessoa % 4 !== 0;
       return {
         ...resto,
@@ -75,7 +78,7 @@ export function apoio({ grupos: { lista, vinculos }, pessoas }: Dados) {
         nome,
         nomeAbreviado: nome.replace(/^(\S+) .* (\S+)$/, '$1 $2'),
         url: urlFoto,
-        idade: Math.floor((Date.now() - Date.parse(dataNascimento)) / ANO),
+        idade: idadeDe(pessoa),
         isMembro,
         isNeofito: !isMembro && codPessoa % 8 === 0,
         descLider: FUNCOES.find(({ codigo }) => codigo === codFuncao)?.descricao ?? null,

@@ -1,7 +1,8 @@
 import type { Area } from '../../pedido.ts';
 import { grupos } from './grupos.ts';
+import { lugares } from './lugares.ts';
 import { participantes } from './participantes.ts';
 import { procura } from './procura.ts';
 import { visitantes } from './visitantes.ts';
 
-export const pequenosgrupos: Area[] = [grupos, participantes, procura, visitantes];
+export const pequenosgrupos: Area[] = [grupos, lugares, participantes, procura, visitantes];

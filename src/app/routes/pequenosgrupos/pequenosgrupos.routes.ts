@@ -37,4 +37,14 @@ export default [
     path: features.mapa.path,
     loadComponent: () => import('./procurar/procurar-pg-mapa.component').then((m) => m.ProcurarPgMapaComponent),
   },
+  {
+    path: features.enderecoEncontro.path,
+    loadComponent: () =>
+      import('./endereco-encontro/endereco-encontro.component').then((m) => m.EnderecoEncontroComponent),
+  },
+  {
+    path: features.pessoasProximas.path,
+    loadComponent: () =>
+      import('./pessoas-proximas/pessoas-proximas.component').then((m) => m.PessoasProximasComponent),
+  },
 ] satisfies Routes;

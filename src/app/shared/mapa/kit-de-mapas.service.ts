@@ -3,11 +3,14 @@ import { forkJoin, Observable } from 'rxjs';
 import { getConfig } from '@core/config/configuracao';
 import { LoadScriptsService } from '@core/page/load-scripts.service';
 import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
+import { Posicao } from './marcador';
 
 /** The outside maps kit, whose script comes from the address in the settings. */
 @Injectable({ providedIn: 'root' })
 export class KitDeMapasService {
   private readonly config = getConfig();
+  /** The middle of a map that has nothing to show. */
+  readonly posicaoPadrao: Posicao = { lat: this.config.mapaLatitudePadrao, lng: this.config.mapaLongitudePadrao };
   private readonly scripts = inject(LoadScriptsService);
 
   /** Answers once maps can be drawn; before that nothing of the kit exists. */

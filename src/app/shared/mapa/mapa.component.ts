@@ -53,10 +53,11 @@ export class MapaComponent<T> {
   readonly marcadores = input<Marcador<T>[]>([]);
   readonly tocar = output<Marcador<T>>();
 
+  /** For what is drawn on it besides the markers. */
+  readonly mapa = computed(() => new google.maps.Map(this.area().nativeElement, { mapTypeId: 'roadmap' }));
   private readonly injector = inject(Injector);
   private readonly area = viewChild.required<ElementRef<HTMLElement>>('area');
   private readonly conteudo = viewChild.required<ElementRef<HTMLElement>>('conteudo');
-  private readonly mapa = computed(() => new google.maps.Map(this.area().nativeElement, { mapTypeId: 'roadmap' }));
   private readonly janela = computed(() => new google.maps.InfoWindow({ content: this.conteudo().nativeElement }));
   private readonly desenhados = new Map<Marcador<T>, google.maps.Marker>();
 
@@ -75,7 +76,12 @@ export class MapaComponent<T> {
 
   /** At a marker, once what the screen has just put into the window is drawn. */
   abrirJanela(marcador: Marcador<T>): void {
-    const abrir = () => this.janela().open({ map: this.mapa(), anchor: this.desenhados.get(marcador) });
+    const abrir = () => {
+      const anchor = this.desenhados.get(marcador);
+      if (anchor) {
+        this.janela().open({ map: this.mapa(), anchor });
+      }
+    };
     afterNextRender(abrir, { injector: this.injector });
   }
 

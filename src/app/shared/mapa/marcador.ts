@@ -29,3 +29,18 @@ export function lerPosicao(texto: string | null | undefined): Posicao | undefine
   const [, lat, lng] = /^\s*\[\s*(-?[\d.]+)\s*,\s*(-?[\d.]+)\s*\]\s*$/.exec(texto ?? '')?.map(Number) ?? [];
   return Number.isFinite(lat) && Number.isFinite(lng) ? { lat, lng } : undefined;
 }
+
+/**
+ * A marker for each place that says where it is; it stands for all places whose positions are written alike. `mostrar`
+ * tells how a place looks, and learns which others stand there.
+ */
+export function marcadoresDosLugares<T extends { posicao?: string | null }>(
+  lugares: T[],
+  mostrar: (lugar: T, juntos: T[]) => Pick<Marcador, 'icone' | 'titulo' | 'sozinho'>,
+): Marcador<T[]>[] {
+  return lugares.flatMap((lugar) => {
+    const posicao = lerPosicao(lugar.posicao);
+    const juntos = lugares.filter((outro) => outro.posicao === lugar.posicao);
+    return posicao ? { ...mostrar(lugar, juntos), posicao, de: juntos } : [];
+  });
+}

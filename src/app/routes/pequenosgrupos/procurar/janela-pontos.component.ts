@@ -1,11 +1,13 @@
 import { Component, inject, input, output } from '@angular/core';
 import { LinkNavigationService } from '@app/shared/infra/arquivos/link-navigation.service';
 import { PontoDoMapaPG } from '../encontros';
+import { EnderecoDoLugarComponent } from '../endereco-do-lugar.component';
 import { ehGrupo, ehMeuEndereco } from './pontos-do-mapa';
 
 /** What the map's window tells of the points at one position; each button acts for the group above it. */
 @Component({
   selector: 'app-janela-pontos',
+  imports: [EnderecoDoLugarComponent],
   templateUrl: './janela-pontos.component.html',
   styles: `
     section + section {

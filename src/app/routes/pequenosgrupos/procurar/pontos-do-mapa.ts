@@ -1,4 +1,4 @@
-import { lerPosicao, Marcador, Posicao } from '@app/shared/mapa/marcador';
+import { lerPosicao, marcadoresDosLugares, Posicao } from '@app/shared/mapa/marcador';
 import { PontoDoMapaPG } from '../encontros';
 
 /** The kinds of point that are no group. */
@@ -10,19 +10,12 @@ const SABADO = 6;
 export const ehGrupo = ({ diaEncontro }: PontoDoMapaPG) => diaEncontro < IGREJA;
 export const ehMeuEndereco = ({ diaEncontro }: PontoDoMapaPG) => diaEncontro === MEU_ENDERECO;
 
-/** A marker for each point that says where it is; it stands for all points at the very same position. */
-export function marcadoresDosPontos(pontos: PontoDoMapaPG[]): Marcador<PontoDoMapaPG[]>[] {
-  return pontos.flatMap((ponto) => {
-    const posicao = lerPosicao(ponto.posicao);
-    const juntos = pontos.filter((outro) => outro.posicao === ponto.posicao);
-    if (!posicao) {
-      return [];
-    }
-    return juntos.length > 1
-      ? { posicao, de: juntos, icone: 'pg-multiplos', titulo: 'MÚLTIPLOS ENCONTRADOS' }
-      : { posicao, de: juntos, icone: icone(ponto), titulo: ponto.descricao };
-  });
-}
+export const marcadoresDosPontos = (pontos: PontoDoMapaPG[]) =>
+  marcadoresDosLugares(pontos, (ponto, { length }) =>
+    length > 1
+      ? { icone: 'pg-multiplos', titulo: 'MÚLTIPLOS ENCONTRADOS' }
+      : { icone: icone(ponto), titulo: ponto.descricao },
+  );
 
 /** The person's own address, else the church, else the last group. */
 export function pontoCentral(pontos: PontoDoMapaPG[]): Posicao | undefined {

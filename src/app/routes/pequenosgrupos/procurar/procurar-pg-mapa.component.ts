@@ -19,25 +19,7 @@ import { ProcuraPg } from './procura-pg';
   selector: 'app-procurar-pg-mapa',
   imports: [BarraFiltrosPgComponent, JanelaPontosComponent, MapaComponent, SharedModule],
   templateUrl: './procurar-pg-mapa.component.html',
-  styles: `
-    .coluna {
-      display: flex;
-      flex-direction: column;
-      min-height: 100%;
-    }
-    app-titulo,
-    .tela {
-      box-sizing: border-box;
-      width: 100%;
-    }
-    .tela {
-      padding-bottom: var(--espaco);
-    }
-    app-mapa {
-      flex: 1;
-      min-height: 360px;
-    }
-  `,
+  styleUrl: '../tela-com-mapa.scss',
 })
 export class ProcurarPgMapaComponent implements ViewWillEnter {
   protected readonly procura = new ProcuraPg(() => this.obterListaEnderecoMapa());

@@ -1,0 +1,101 @@
+import { campo, escolher, expect, LIDER, test, type Page } from '../base.ts';
+
+const ENDERECO = '/Home.PequenosGruposEndereco/encontro';
+const PG = { codPG: 11, descPG: 'Monte das Oliveiras', lider: true };
+const toast = (page: Page, texto: string) => expect(page.locator('ion-toast', { hasText: texto })).toBeVisible();
+const salvar = (page: Page) => page.getByRole('button', { name: 'Salvar Endereço' }).click();
+
+test('the leader moves the group to another house, and sees the way there', async ({
+  page,
+  servico,
+  abrir,
+  entrar,
+}) => {
+  await entrar(LIDER);
+  await abrir('/Home.PequenosGrupos');
+  await page.getByRole('button', { name: 'Ações de Monte das Oliveiras' }).click();
+  await page.getByRole('button', { name: 'Endereço Encontro' }).click();
+  await expect(campo(page, 'Endereço')).toHaveValue('Rua das Acácias');
+
+  await campo(page, 'Obter endereço de um participante do grupo.').pressSequentially('mari');
+  const marina = page.locator('.linha', { hasText: 'Marina Duarte Prado' });
+  await marina.getByRole('button', { name: 'Vai ser nesse Endereço' }).click();
+  await expect(marina).toHaveCount(0);
+  await expect(campo(page, 'Detalhes')).toHaveValue('ANFITRIÃO: Marina Duarte Prado');
+  await expect(campo(page, 'Número')).toHaveValue('1578');
+  expect(servico.pedidosDe('BuscarCep'), 'nobody typed a postcode').toEqual([]);
+
+  await campo(page, 'CEP').fill('');
+  await campo(page, 'CEP').pressSequentially('01001000');
+  await toast(page, 'Endereço Localizado...');
+  await expect(campo(page, 'Endereço')).toHaveValue('Praça da Sé');
+  expect(servico.pedidosDe('BuscarCep')).toHaveLength(1);
+
+  await escolher(page, 'Dia do Encontro', 'Domingo');
+  expect(servico.pedidosDe('SalvarEnderecoPG')).toEqual([]);
+  await salvar(page);
+  await toast(page, 'Salvo com Sucesso...');
+  expect(servico.pedidosDe('SalvarEnderecoPG')[0].corpo).toMatchObject({
+    codPG: 11,
+    codPessoa: 102,
+    endereco: 'Praça da Sé',
+    numero: 1578,
+    diaEncontro: 0,
+    horaEncontro: '20:00:00',
+    destino: 'Rua das Acácias, 951 - Alto da Colina, São Paulo - SP',
+    codCongregacao: 4,
+  });
+
+  await page.getByRole('button', { name: 'Como Chegar' }).click();
+  await expect(page.getByRole('region', { name: 'Caminho' })).toContainText('Praça da Sé, 1578 - Sé, São Paulo - SP');
+  await page.getByRole('button', { name: 'Fechar' }).click();
+  await page.locator('ion-modal').waitFor({ state: 'detached' });
+  await page.getByRole('button', { name: 'Como Chegar' }).click();
+  await expect(page.getByRole('region', { name: 'Caminho' })).toContainText('Siga para o');
+});
+
+test('a day and a time must be given, and a refused address stays', async ({ page, servico, entregar, entrar }) => {
+  await entrar(LIDER);
+  servico.mudar('BuscarEnderecoPG', { corpo: { endereco: 'Rua do Sol', destino: 'Lugar nenhum' } });
+  await entregar(ENDERECO, PG, 'PG');
+  await expect(campo(page, 'Endereço')).toHaveValue('Rua do Sol');
+  await salvar(page);
+  await toast(page, 'Dia do Encontro é obrigatório.');
+  await toast(page, 'Horário é obrigatório.');
+  expect(servico.pedidosDe('SalvarEnderecoPG')).toEqual([]);
+
+  await campo(page, 'Endereço').fill('Rua da Lua');
+  await campo(page, 'Horário').fill('19:30');
+  await escolher(page, 'Dia do Encontro', 'Terca-Feira');
+  servico.mudar('SalvarEnderecoPG', { status: 400, corpo: 'Rua desconhecida.' });
+  await salvar(page);
+  await toast(page, 'Rua desconhecida.');
+  await expect(campo(page, 'Endereço')).toHaveValue('Rua da Lua');
+});
+
+test('a group that does not meet weekly has no weekday', async ({ page, servico, entregar, entrar }) => {
+  await entrar(LIDER);
+  servico.mudar('BuscarEnderecoPG', { corpo: { diaEncontro: 8, horaEncontro: '19:30' } });
+  servico.mudar('SalvarEnderecoPG', { corpo: null });
+  await entregar(ENDERECO, PG, 'PG');
+  await expect(campo(page, 'Horário')).toHaveValue('19:30');
+  await expect(page.getByText('Dia do Encontro')).toHaveCount(0);
+  await salvar(page);
+  await toast(page, 'Salvo com Sucesso...');
+  expect(servico.pedidosDe('SalvarEnderecoPG')[0].corpo).toMatchObject({ diaEncontro: 8 });
+});
+
+test('who does not lead the group reads the address, and finds the way', async ({ page, entregar, entrar }) => {
+  await entrar();
+  await page.route('**/maps/api/geocode/json?*key=*', (rota) => rota.abort());
+  await entregar(ENDERECO, { ...PG, lider: false }, 'PG');
+  const campos = page.locator('app-endereco-encontro :is(input, textarea)');
+  await expect(campo(page, 'Endereço')).toHaveValue('Rua das Acácias');
+  await expect(campos).toHaveCount(8);
+  for (const cada of await campos.all()) {
+    await expect(cada).toBeDisabled();
+  }
+  await expect(page.locator('app-endereco-encontro ion-button')).toHaveText('Como Chegar');
+  await page.getByRole('button', { name: 'Como Chegar' }).click();
+  await expect(page.getByRole('region', { name: 'Caminho' })).toContainText('Siga para o');
+});

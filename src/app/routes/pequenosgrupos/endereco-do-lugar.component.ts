@@ -1,0 +1,34 @@
+import { Component, input } from '@angular/core';
+
+export interface Lugar {
+  endereco?: string | null;
+  numero?: string | number | null;
+  cep?: string | null;
+  bairro?: string | null;
+  cidade?: string | null;
+  uf?: string | null;
+}
+
+/** The address lines in the windows of the area's maps. */
+@Component({
+  selector: 'app-endereco-do-lugar',
+  template: `
+    <div class="linha-detalhe">
+      <i class="las la-map-marker" aria-hidden="true"></i>
+      <span>
+        {{ de().endereco }} {{ de().numero }}<br />
+        {{ de().cep }} {{ de().bairro }}<br />
+        {{ de().cidade }}{{ de().uf && ' - ' + de().uf }}
+      </span>
+    </div>
+  `,
+  styles: `
+    :host {
+      display: block;
+      margin-top: 4px;
+    }
+  `,
+})
+export class EnderecoDoLugarComponent {
+  readonly de = input.required<Lugar>();
+}

@@ -1,0 +1,62 @@
+import { HttpClient } from '@angular/common/http';
+import { inject, Injectable } from '@angular/core';
+import { map } from 'rxjs';
+import { getConfig } from '@core/config/configuracao';
+import { Opcao } from '@app/shared/entidades/opcao';
+import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
+import { Posicao } from '@app/shared/mapa/marcador';
+import { Lugar } from '../endereco-do-lugar.component';
+
+/** Where and when a group meets; keys that the screen does not know go back as they came. */
+export interface EnderecoPG extends Lugar {
+  /** What the leader looks for among the participants. */
+  buscaEndereco?: string | null;
+  complemento?: string | null;
+  detalhes?: string | null;
+  codPGPerfil?: number | null;
+  /** Above 6 the group does not meet weekly. */
+  diaEncontro?: number | null;
+  horaEncontro?: string | null;
+  /** Where the way to the meeting begins. */
+  origem?: string | null;
+  /** The address in one text. */
+  destino?: string | null;
+  [chave: string]: unknown;
+}
+
+export interface EnderecoParticipante extends Lugar {
+  complemento?: string | null;
+  nome: string;
+}
+
+@Injectable({ providedIn: 'root' })
+export class EnderecoEncontroService {
+  private readonly http = inject(HttpClient);
+  private readonly config = getConfig();
+
+  obterListaPerfilPG() {
+    return this.http.get<Opcao[]>('ListarPerfilPG');
+  }
+
+  obterPgEndereco(codPG: number) {
+    return this.http.get<EnderecoPG | null>(consulta('BuscarEnderecoPG', { CodigoPG: codPG }));
+  }
+
+  salvarPgEndereco(dados: EnderecoPG) {
+    return this.http.post<EnderecoPG | null>('SalvarEnderecoPG', dados);
+  }
+
+  obterEnderecoParticipante(codPG: number, pesquisa: string) {
+    const endereco = consulta('BuscarEnderecoParticipantePG', { CodigoPG: codPG, Pesquisa: pesquisa });
+    return this.http.get<EnderecoParticipante[]>(endereco);
+  }
+
+  /** Asked of the maps service; nothing for an address that it does not know. */
+  obterLatLng(endereco: string) {
+    const { mapaApiUrl, mapaApiKey } = this.config;
+    const url = consulta(`${mapaApiUrl}/maps/api/geocode/json`, { address: endereco, key: mapaApiKey });
+    return this.http
+      .get<{ results?: { geometry: { location: Posicao } }[] }>(url)
+      .pipe(map(({ results }) => results?.[0]?.geometry.location ?? null));
+  }
+}
