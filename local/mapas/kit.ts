@@ -131,7 +131,7 @@ class InfoWindow extends Objeto {
   readonly #janela: L.Popup;
   constructor({ content }: { content: HTMLElement }) {
     super();
-    this.#janela = L.popup({ closeOnClick: false, maxWidth: 300, maxHeight: 320, offset: [0, -42] }).setContent(
+    this.#janela = L.popup({ closeOnClick: false, maxWidth: 300, maxHeight: 400, offset: [0, -42] }).setContent(
       content,
     );
   }

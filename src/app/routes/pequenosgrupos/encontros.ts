@@ -74,7 +74,16 @@ export interface FiltroMapaPG {
   diaSemana: number;
 }
 
-export interface PontoDoMapaPG {
+export interface Lugar {
+  endereco?: string | null;
+  numero?: string | number | null;
+  cep?: string | null;
+  bairro?: string | null;
+  cidade?: string | null;
+  uf?: string | null;
+}
+
+export interface PontoDoMapaPG extends Lugar {
   codigo: number;
   id: number;
   descricao: string;
@@ -86,12 +95,6 @@ export interface PontoDoMapaPG {
   horaEncontro?: string | null;
   descPerfil?: string | null;
   jaMatriculado?: boolean;
-  endereco?: string | null;
-  numero?: string | number | null;
-  cep?: string | null;
-  bairro?: string | null;
-  cidade?: string | null;
-  uf?: string | null;
   nomeIgreja?: string | null;
   funcaoLider?: string | null;
   nome?: string | null;

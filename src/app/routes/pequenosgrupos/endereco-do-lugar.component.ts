@@ -1,13 +1,5 @@
 import { Component, input } from '@angular/core';
-
-export interface Lugar {
-  endereco?: string | null;
-  numero?: string | number | null;
-  cep?: string | null;
-  bairro?: string | null;
-  cidade?: string | null;
-  uf?: string | null;
-}
+import { Lugar } from './encontros';
 
 /** The address lines in the windows of the area's maps. */
 @Component({

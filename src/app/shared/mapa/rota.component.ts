@@ -13,7 +13,7 @@ import { Posicao } from './marcador';
     <app-mapa [centro]="centro()" />
     <div class="passos" role="region" aria-label="Caminho" tabindex="0">
       @if (semCaminho()) {
-        <p role="status">Nenhum caminho foi encontrado.</p>
+        <p role="status">Não foi possível encontrar um caminho.</p>
       }
       <div #passos></div>
     </div>

@@ -4,6 +4,7 @@ import { InitControl } from '@core/forms/descricoes';
 import { TextosDoCep } from '@app/shared/components/inputs/cep-input.component';
 import { DiaSemana } from '@app/shared/entidades/dia-semana';
 import { mensagemDaFalha } from '@app/shared/infra/requisicoes/requisicoes';
+import { EnderecoParticipante, EnderecoPG } from './endereco-encontro.service';
 
 const CAMPOS = 'buscaEndereco,cep,endereco,numero,complemento,bairro,cidade,uf,detalhes,codigoNovoLider';
 const OBRIGATORIOS = 'codPGPerfil,diaEncontro,horaEncontro';
@@ -27,3 +28,24 @@ export const textosDoCep: TextosDoCep = {
   naoLocalizado: 'Endereço NÃO Localizado...',
   falha: (falha) => `Endereco não Localizado...${mensagemDaFalha(falha, '')}`,
 };
+
+const semBrancos = (texto: string | null | undefined) => texto?.trim() ?? '';
+
+/** The address of the participant who receives the group. */
+export const enderecoDoAnfitriao = (participante: EnderecoParticipante): EnderecoPG => ({
+  endereco: semBrancos(participante.endereco),
+  bairro: semBrancos(participante.bairro),
+  cidade: semBrancos(participante.cidade),
+  uf: semBrancos(participante.uf),
+  cep: semBrancos(participante.cep),
+  numero: participante.numero,
+  complemento: participante.complemento,
+  detalhes: `ANFITRIÃO: ${participante.nome}`,
+  buscaEndereco: null,
+});
+
+/** Sunday is 0. */
+export const oQueFalta = ({ diaEncontro, horaEncontro }: EnderecoPG): string[] => [
+  ...((diaEncontro ?? '') === '' ? ['Dia do Encontro é obrigatório.'] : []),
+  ...(horaEncontro ? [] : ['Horário é obrigatório.']),
+];

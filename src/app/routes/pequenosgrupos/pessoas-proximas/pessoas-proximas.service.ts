@@ -1,7 +1,7 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
-import { Lugar } from '../endereco-do-lugar.component';
+import { Lugar } from '../encontros';
 
 export const ICONE_IGREJA = 10;
 export const ICONE_PG = 11;

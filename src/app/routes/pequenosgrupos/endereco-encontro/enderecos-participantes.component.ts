@@ -1,0 +1,69 @@
+import { Component, effect, inject, input, output, untracked } from '@angular/core';
+import { map } from 'rxjs';
+import { Busca } from '@app/shared/edicao/busca';
+import { SharedModule } from '../../../shared/shared.module';
+import { EnderecoEncontroService, EnderecoParticipante } from './endereco-encontro.service';
+
+/** Looks for participants of the group who may receive it at home; stands in the form of the address. */
+@Component({
+  selector: 'app-enderecos-participantes',
+  imports: [SharedModule],
+  template: `
+    <app-input
+      name="buscaEndereco"
+      label="Obter endereço de um participante do grupo."
+      placeholder="Digite o nome ou parte para procura..."
+      (input)="obterEnderecoParticipante($event)"
+    />
+    @for (participante of participantes.itens; track $index) {
+      <div class="linha linha-alta">
+        <div class="linha-texto">
+          <span class="linha-titulo">{{ participante.nome }}</span>
+          <small>{{ participante.endereco }}{{ participante.numero ? ', ' + participante.numero : '' }}</small>
+          @if (participante.complemento) {
+            <small>{{ participante.complemento }}</small>
+          }
+          @if (participante.bairro) {
+            <small>{{ participante.bairro }}</small>
+          }
+          @if (participante.cidade) {
+            <small>{{ participante.cidade }} {{ participante.uf }}</small>
+          }
+        </div>
+        <button type="button" class="linha-botao btn-destaque-normal" (click)="escolher(participante)">
+          Vai ser nesse Endereço
+        </button>
+      </div>
+    }
+    <app-situacao [de]="participantes" />
+  `,
+})
+export class EnderecosParticipantesComponent {
+  readonly codPG = input.required<number>();
+  readonly escolhido = output<EnderecoParticipante>();
+
+  private readonly service = inject(EnderecoEncontroService);
+  protected readonly participantes = new Busca(
+    (pesquisa) =>
+      this.service
+        .obterEnderecoParticipante(this.codPG(), pesquisa)
+        .pipe(map((achados) => achados?.filter(({ endereco }) => endereco) ?? [])),
+    { perguntaSemTexto: false },
+  );
+
+  constructor() {
+    effect(() => {
+      this.codPG(); // nobody of another group stays on offer
+      untracked(() => this.participantes.limpar());
+    });
+  }
+
+  protected obterEnderecoParticipante({ target }: Event): void {
+    this.participantes.buscar((target as HTMLInputElement).value);
+  }
+
+  protected escolher(participante: EnderecoParticipante): void {
+    this.participantes.limpar();
+    this.escolhido.emit(participante);
+  }
+}
