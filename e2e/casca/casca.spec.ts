@@ -371,6 +371,18 @@ test.describe('the user menu', () => {
   });
 });
 
+test('fetches the other screens by itself, and says so when one can’t be had', async ({ page, entrar, abrir }) => {
+  await entrar();
+  await abrir('/home');
+  await page.route(/\/chunk-/, (rota) => rota.abort());
+  await page.waitForEvent('requestfailed', (pedido) => pedido.url().includes('/chunk-'));
+  await abrirMenu(page);
+  await link(page, 'Hinário').click();
+  await expect(page.locator('ion-toast[color=danger]')).toContainText('Verifique a sua conexão');
+  await page.unroute(/\/chunk-/);
+  await ir(page, 'Hinário', '/r/hinario');
+});
+
 test('the keyboard reaches the menu, and nothing of it while it is closed', async ({ page, entrar, abrir }) => {
   await entrar();
   await abrir('/home');

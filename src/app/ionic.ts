@@ -1,6 +1,16 @@
 import { provideAppInitializer } from '@angular/core';
 import { AngularDelegate, ConfigToken, provideComponentInputBinding } from '@ionic/angular/common';
-import { initialize, type IonicConfig } from '@ionic/core/components';
+import {
+  initialize,
+  iosTransitionAnimation,
+  mdTransitionAnimation,
+  type AnimationBuilder,
+  type IonicConfig,
+} from '@ionic/core/components';
+
+/** The framework's own; it would fetch them with the second page, which stays empty when the connection has gone. */
+const navAnimation: AnimationBuilder = (pagina, opcoes) =>
+  (opcoes.mode === 'ios' ? iosTransitionAnimation : mdTransitionAnimation)(pagina, opcoes);
 
 /**
  * What `provideIonicAngular` does, except that it brings modals and popovers into the first download. Here
@@ -10,7 +20,7 @@ export const provideIonic = (config: IonicConfig & { useSetInputAPI: boolean }) 
   { provide: ConfigToken, useValue: config },
   provideAppInitializer(() => {
     document.documentElement.classList.add('ion-ce');
-    initialize(config);
+    initialize({ navAnimation, ...config });
   }),
   provideComponentInputBinding(),
   AngularDelegate,
