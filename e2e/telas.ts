@@ -8,6 +8,7 @@ import { gestao } from './gestao/telas.ts';
 import { igrejas } from './igrejas/telas.ts';
 import { kids } from './kids/telas.ts';
 import { ministerios } from './ministerios/telas.ts';
+import { pastoral } from './pastoral/telas.ts';
 import { pequenosgrupos } from './pequenosgrupos/telas.ts';
 
 /**
@@ -102,6 +103,7 @@ export const telas: Tela[] = [
   ...igrejas,
   ...kids,
   ...ministerios,
+  ...pastoral,
   ...pequenosgrupos,
 ];
 

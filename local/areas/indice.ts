@@ -12,6 +12,7 @@ import { igrejas } from './igrejas/indice.ts';
 import { kids } from './kids/indice.ts';
 import { membresia } from './membresia/indice.ts';
 import { ministerios } from './ministerios/indice.ts';
+import { pastoral } from './pastoral/indice.ts';
 import { pequenosgrupos } from './pequenosgrupos/indice.ts';
 import { recados } from './recados.ts';
 
@@ -31,5 +32,6 @@ export const areas: Area[] = [
   ...kids,
   ...membresia,
   ...ministerios,
+  ...pastoral,
   ...pequenosgrupos,
 ];

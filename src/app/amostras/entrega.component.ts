@@ -12,6 +12,7 @@ import { CULTO_DA_ESCALA } from '@app/routes/ministerios/escala/escala.service';
 import { CULTO_DA_DISPONIBILIDADE } from '@app/routes/ministerios/minha-escala/minha-escala.service';
 import { MINISTERIO } from '@app/routes/ministerios/registros';
 import { PG } from '@app/routes/pequenosgrupos/registros';
+import { VISITA } from '@app/routes/visita/visita.service';
 import { DataTempStorageService, TipoDeRegistro } from '@app/shared/infra/navegacao/data-temp-storage.service';
 import { PessoaEntregueService } from '@app/shared/infra/navegacao/pessoa-entregue';
 
@@ -32,6 +33,7 @@ const TIPOS: Record<string, TipoDeRegistro<object | undefined>> = {
   RESPONSAVEL,
   SALA,
   TURMA,
+  VISITA,
 };
 
 /** Stands in for the lists that hand a record to another screen: what is handed over is typed as JSON. */

@@ -6,11 +6,21 @@ import { Gravacao } from '@app/shared/edicao/gravacao';
 import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
+import { ModalTextoComponent } from '../../../shared/modal-texto/modal-texto.component';
 import { SharedModule } from '../../../shared/shared.module';
 import { MinisteriosService } from '../ministerios.service';
-import { MinisterioAberto, ModalInformacoesComponent } from './modal-informacoes.component';
 
 const LISTA = '/ObterListaMinisterioAberto';
+
+interface MinisterioAberto {
+  codMinisterio: number;
+  descMinisterio: string;
+  linkImagem?: string | null;
+  nomeLider?: string | null;
+  descNivelSuperior?: string | null;
+  /** What it is about, as HTML. */
+  informacao?: string | null;
+}
 
 /** The ministries that look for people: whoever enrols waits for a leader's release. */
 @Component({
@@ -60,7 +70,7 @@ export class InscricaoComponent {
     if (ministerio.informacao == null) {
       void this.toast.showNotificationMessage('Não existem informações para apresentar.');
     } else {
-      void this.dialogo.modal(ModalInformacoesComponent, { dados: ministerio });
+      void this.dialogo.modal(ModalTextoComponent, { titulo: 'Informações', texto: ministerio.informacao });
     }
   }
 

@@ -1,6 +1,7 @@
 import { inject, Injectable, Injector, Type } from '@angular/core';
 import { Platform } from '@ionic/angular/platform';
 import { concatMap, defer, finalize, from, Observable } from 'rxjs';
+import { Opcao } from '@app/shared/entidades/opcao';
 import { Abertura } from './abertura';
 import { emElementos, Mensagem } from './mensagem';
 import { Resultado, SoEntradas } from './modal';
@@ -44,11 +45,21 @@ export class DialogoService {
     mensagem: Mensagem,
     { titulo = 'Atenção!', nao = 'Não', sim = 'Sim' }: { titulo?: string; nao?: string; sim?: string } = {},
   ): Promise<boolean | undefined> {
-    const resposta = await this.alerta(titulo, mensagem, [
+    const { role } = await this.alerta(titulo, mensagem, [
       { text: nao, role: 'cancel' },
       { text: sim, role: 'confirm' },
     ]);
-    return resposta === 'confirm' || (resposta === 'cancel' ? false : undefined);
+    return role === 'confirm' || (role === 'cancel' ? false : undefined);
+  }
+
+  /** The code of what was chosen and confirmed. */
+  async escolher(titulo: string, opcoes: Opcao[]): Promise<number | undefined> {
+    const botoes = [
+      { text: 'Cancelar', role: 'cancel' },
+      { text: 'Confirmar', role: 'confirm' },
+    ];
+    const { role, data } = await this.alerta(titulo, '', botoes, opcoes);
+    return role === 'confirm' ? data?.values : undefined;
   }
 
   async avisar(titulo: string, mensagem: Mensagem): Promise<void> {
@@ -131,17 +142,26 @@ export class DialogoService {
     return indicador;
   }
 
-  private async alerta(titulo: string, mensagem: Mensagem, buttons: { text: string; role: string }[]) {
-    const alerta = await this.abertura.abrir(JSON.stringify([titulo, mensagem, buttons]), async () => {
+  private async alerta(
+    titulo: string,
+    mensagem: Mensagem,
+    buttons: { text: string; role: string }[],
+    opcoes: Opcao[] = [],
+  ): Promise<{ role?: string; data?: { values?: number } }> {
+    const alerta = await this.abertura.abrir(JSON.stringify([titulo, mensagem, buttons, opcoes]), async () => {
       const { AlertController } = await import('@ionic/angular/alert-controller');
       const elementos = emElementos(mensagem);
       const message = elementos.map((parte) => (typeof parte === 'string' ? parte : parte.textContent)).join('');
-      const alerta = await this.injector
-        .get(AlertController)
-        .create({ header: titulo, message, buttons, cssClass: 'my-custom-class' });
+      const alerta = await this.injector.get(AlertController).create({
+        header: titulo,
+        message,
+        buttons,
+        inputs: opcoes.map(({ codigo, descricao }) => ({ type: 'radio', label: descricao, value: codigo })),
+        cssClass: 'my-custom-class',
+      });
       alerta.querySelector('.alert-message')?.replaceChildren(...elementos);
       return alerta;
     });
-    return (await alerta?.onDidDismiss())?.role;
+    return (await alerta?.onDidDismiss()) ?? {};
   }
 }

@@ -16,6 +16,7 @@ import { features_kids } from './kids';
 import { features_membresia } from './membresia';
 import { features_ministerio } from './ministerio';
 import { features_pequenosgrupos } from './pequenosgrupos';
+import { features_visita } from './visita';
 
 const catalogo = {
   features_home,
@@ -35,6 +36,7 @@ const catalogo = {
   features_kids,
   features_ministerio,
   features_pequenosgrupos,
+  features_visita,
 };
 
 /** The first entry whose screen stands at a route's path. */

@@ -17,6 +17,7 @@ import { features_kids } from './kids';
 import { features_membresia } from './membresia';
 import { features_ministerio } from './ministerio';
 import { features_pequenosgrupos } from './pequenosgrupos';
+import { features_visita } from './visita';
 
 // Every menu of the application. AuthService leaves out what a person may not see.
 
@@ -96,13 +97,7 @@ export const leftMenu3: MenuGroup = {
     features_ensino.inscricoes,
     features_kids.participante,
     features_biblioteca.bibliotecaReserva,
-    {
-      title: 'Visitas',
-      icon: 'las la-home',
-      url: '/Home.Visita',
-      claimsOr: 'podeVisita',
-      translatedFromConfiguracaoPortalKey: 'descVisitas',
-    },
+    features_visita.visita,
     features_membresia.visitantesTotal,
     features_gestao.presencaCelebracao,
     features_gestao.agenda,

@@ -1,0 +1,116 @@
+import { type Area, Recusa } from '../../pedido.ts';
+import { contem } from '../contem.ts';
+
+const ANO = 365.25 * 86_400_000;
+const opcoes = (...descricoes: string[]) => descricoes.map((descricao, indice) => ({ codigo: indice + 1, descricao }));
+const CLASSIFICACOES = opcoes('NOVO CONVERTIDO', 'FORMAÇÃO DE LÍDERES');
+const AVALIACOES = opcoes('CONCLUÍDO', 'MUDOU DE CIDADE');
+
+interface Discipulado {
+  codPessoaDiscipulado: number;
+  codPessoa: number;
+  codDiscipulador: number;
+  codClassificacao: number;
+  situacao: 'A' | 'L';
+}
+
+/** Who walks with whom. */
+export const discipulados: Area = ({ atendimentos, pessoas }) => {
+  const discipulado = (codPessoaDiscipulado: number, codPessoa: number, situacao: 'A' | 'L'): Discipulado => ({
+    codPessoaDiscipulado,
+    codPessoa,
+    codDiscipulador: 102,
+    codClassificacao: 1,
+    situacao,
+  });
+  const lista = [discipulado(1, 141, 'L'), discipulado(2, 142, 'L'), discipulado(3, 143, 'A')];
+  /** Asked for by the disciples themselves. */
+  const solicitacoes = [discipulado(4, 144, 'A'), discipulado(5, 145, 'A')];
+
+  const mostrarPessoa = (codPessoa: number) => {
+    const { codigo, nome, urlFoto, dataNascimento } =
+      pessoas.find((pessoa) => pessoa.codigo === codPessoa) ?? pessoas[0];
+    return {
+      codigo,
+      nome,
+      urlFoto,
+      idade: Math.floor((Date.now() - Date.parse(dataNascimento)) / ANO),
+      isMembro: codigo % 3 > 0,
+      descArrolamento: codigo % 3 ? 'MEMBRO ATIVO' : 'CONGREGADO',
+    };
+  };
+  const mostrar = ({ codPessoa, codPessoaDiscipulado, codClassificacao, situacao }: Discipulado) => ({
+    ...mostrarPessoa(codPessoa),
+    codPessoaDiscipulado,
+    situacao,
+    descClassificacao: CLASSIFICACOES[codClassificacao - 1].descricao,
+    descNivel3: codPessoa % 2 ? 'REDE CENTRO' : null,
+  });
+  const retirar = (de: Discipulado[], codigo: string) => {
+    const indice = de.findIndex(({ codPessoaDiscipulado }) => codPessoaDiscipulado === Number(codigo));
+    if (indice < 0) {
+      throw new Recusa(400, 'Discipulado não localizado.');
+    }
+    return de.splice(indice, 1)[0];
+  };
+
+  return {
+    'GET ListarDiscipulo': ({ pessoa }) =>
+      lista.filter(({ codDiscipulador }) => codDiscipulador === pessoa.codigo).map(mostrar),
+    'GET ListarMeusDiscipuladosEmAprovacao': ({ pessoa }) =>
+      solicitacoes.filter(({ codDiscipulador }) => codDiscipulador === pessoa.codigo).map(mostrar),
+    'GET BuscarDiscipulo': ({ pessoa: _, consulta: { Pesquisa } }) =>
+      pessoas
+        .filter(({ nome }) => contem(nome, Pesquisa))
+        .slice(0, 20)
+        .map(({ codigo }) => mostrarPessoa(codigo)),
+    'GET ComboClassificacao': ({ pessoa: _ }) => CLASSIFICACOES,
+    'GET ComboAvaliacao': ({ pessoa: _ }) => AVALIACOES,
+    'POST SalvarDiscipulado': ({ pessoa, consulta: { CodigoClassificacao, CodigoDiscipulo } }) => {
+      const codPessoa = Number(CodigoDiscipulo);
+      if (lista.some((outro) => outro.codPessoa === codPessoa)) {
+        throw new Recusa(400, 'Esta pessoa já está em discipulado.');
+      }
+      lista.unshift({
+        ...discipulado(lista.length + solicitacoes.length + 10, codPessoa, 'L'),
+        codDiscipulador: pessoa.codigo,
+        codClassificacao: Number(CodigoClassificacao),
+      });
+      return 'Discipulado iniciado com sucesso.';
+    },
+    'POST AprovarDiscipulado': ({ pessoa: _, consulta: { CodPessoaDiscipulado } }) => {
+      lista.unshift({ ...retirar(solicitacoes, CodPessoaDiscipulado), situacao: 'L' });
+      return 'Solicitação aprovada.';
+    },
+    'POST RecusarDiscipulado': ({ pessoa: _, consulta: { CodPessoaDiscipulado } }) => {
+      retirar(solicitacoes, CodPessoaDiscipulado);
+      return 'Solicitação recusada.';
+    },
+    'POST CancelarSolicitacaoDiscipulado': ({ pessoa: _, consulta: { codPessoaDiscipulado } }) => {
+      retirar(lista, codPessoaDiscipulado);
+      return 'Solicitação cancelada.';
+    },
+    'POST SalvarRegistroDiscipulado': ({ pessoa, corpo: { CodPessoa, dataContato, descricao } }) => {
+      const data = dataContato ?? new Date().toISOString();
+      atendimentos.unshift({
+        codigo: Math.max(0, ...atendimentos.map(({ codigo }) => codigo)) + 1,
+        codPessoa: CodPessoa,
+        data,
+        ultimaAlteracao: data,
+        codAtendente: pessoa.codigo,
+        nomeAtendente: pessoa.nome,
+        areaAtendimento: 'DISCIPULADO',
+        descricao: descricao ?? '',
+      });
+      return 'Registro salvo.';
+    },
+    'POST FinalizarDiscipulado': ({ pessoa, corpo: { CodPessoa, CodAvaliacao } }) => {
+      const atual = lista.find((outro) => outro.codPessoa === CodPessoa && outro.codDiscipulador === pessoa.codigo);
+      if (!atual || !AVALIACOES.some(({ codigo }) => codigo === CodAvaliacao)) {
+        throw new Recusa(400, 'Discipulado não localizado.');
+      }
+      lista.splice(lista.indexOf(atual), 1);
+      return 'Discipulado encerrado.';
+    },
+  };
+};

@@ -1,0 +1,65 @@
+import { Component, inject, signal } from '@angular/core';
+import { Busca } from '@app/shared/edicao/busca';
+import { Gravacao } from '@app/shared/edicao/gravacao';
+import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
+import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
+import { fecharModal } from '@app/shared/infra/dialogos/fechar-modal';
+import { ToastService } from '@app/shared/infra/dialogos/toast.service';
+import { textoDaResposta } from '@app/shared/infra/requisicoes/requisicoes';
+import { SharedModule } from '../../shared/shared.module';
+import { DiscipuladosModel, DiscipuladosService } from './discipulados.service';
+import { DiscipuloComponent } from './discipulo.component';
+
+/** Finds somebody to disciple; their kind of discipleship saves at once. */
+@Component({
+  selector: 'app-novo-discipulado',
+  imports: [DiscipuloComponent, SharedModule],
+  template: `
+    <app-cabecalho-modal titulo="Novo discipulado" (fechar)="fechar()" />
+    <ion-content>
+      <div class="tela">
+        <app-campo-busca
+          class="no-topo"
+          placeholder="Pesquise pelo nome do discipulando"
+          [pausa]="400"
+          [(texto)]="search"
+          (textoChange)="busca.buscar($event)"
+        />
+        @for (pessoa of busca.itens; track pessoa.codigo) {
+          <app-discipulo comCor [discipulo]="pessoa" (tocar)="escolherTipo(pessoa)" />
+        }
+        <app-situacao [de]="busca" />
+      </div>
+    </ion-content>
+  `,
+})
+export class NovoDiscipuladoComponent {
+  readonly fechar = fecharModal<true>();
+  protected readonly search = signal('');
+
+  private readonly dialogo = inject(DialogoService);
+  private readonly gravacao = new Gravacao();
+  private readonly service = inject(DiscipuladosService);
+  private readonly toast = inject(ToastService);
+  protected readonly busca = new Busca((texto) => this.service.buscarDiscipulo(texto));
+  private readonly classificacoes = new ListaDaTela(() => this.service.comboClassificacao());
+
+  constructor() {
+    this.classificacoes.ler();
+  }
+
+  protected async escolherTipo({ codigo }: DiscipuladosModel): Promise<void> {
+    if (!this.classificacoes.itens.length) {
+      this.classificacoes.reler();
+      void this.toast.showNotificationMessage('Os tipos de discipulado ainda não chegaram. Tente novamente.');
+      return;
+    }
+    const tipo = await this.dialogo.escolher('Tipo de Discipulado', this.classificacoes.itens);
+    if (tipo !== undefined) {
+      this.gravacao.executar(this.service.salvarDiscipulado(codigo, tipo)).subscribe((resposta) => {
+        void this.toast.showSuccessMessage(textoDaResposta(resposta));
+        this.fechar(true);
+      });
+    }
+  }
+}

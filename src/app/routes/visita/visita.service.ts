@@ -1,0 +1,60 @@
+import { HttpClient } from '@angular/common/http';
+import { inject, Injectable } from '@angular/core';
+import { tipoDeRegistro } from '@app/shared/infra/navegacao/data-temp-storage.service';
+import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
+
+/** Somebody who goes along. */
+export interface ParceiroVisita {
+  codPessoa: number;
+  nomeParceiro: string;
+}
+
+export interface PerguntaVisita {
+  /** The options, separated by ";". */
+  selecao?: string | null;
+  resposta?: string | number | null;
+  pergunta: string;
+  codigo: number;
+  codPergunta: number;
+  codVisita: number;
+  /** "T" text, "N" number, "S" one of the options; other kinds are not shown. */
+  tipoResposta: string;
+}
+
+/** A person whom the signed-in one was asked to visit; what the screens don't know goes back as it came. */
+export interface Visita {
+  codVisita: number;
+  codAnfitriao: number;
+  nomeAnfitriao: string;
+  nome?: string | null;
+  realizado?: boolean | null;
+  dataRegistro?: string | null;
+  dataVisita?: string | null;
+  diasVisita: number;
+  naoQuerVisita?: boolean | null;
+  /** The church's own HTML. */
+  instrucao?: string | null;
+  parceiros?: ParceiroVisita[] | null;
+  /** Those who may still go along. */
+  participanteMinisterio?: ParceiroVisita[] | null;
+  questionario?: PerguntaVisita[] | null;
+}
+
+export const VISITA = tipoDeRegistro<{ codVisita: number }>();
+
+@Injectable({ providedIn: 'root' })
+export class VisitaService {
+  private readonly http = inject(HttpClient);
+
+  obterListaVisita() {
+    return this.http.get<Visita[]>('ListarVisita');
+  }
+
+  buscarVisita(CodVisita: number) {
+    return this.http.get<Visita | null>(consulta('BuscarVisita', { CodVisita }));
+  }
+
+  salvarVisita(visita: Visita) {
+    return this.http.post('/SalvarVisita', visita);
+  }
+}
