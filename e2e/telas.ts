@@ -1,5 +1,7 @@
 import { abrirAba, campo, LIDER, test as base, type Page } from './base.ts';
 import { assembleia } from './assembleia/telas.ts';
+import { biblioteca } from './biblioteca/telas.ts';
+import { comunicacoes } from './comunicacoes/telas.ts';
 import { comunidade } from './comunidade/telas.ts';
 import { ensino } from './ensino/telas.ts';
 import { eventos } from './eventos/telas.ts';
@@ -51,6 +53,7 @@ const home: Tela[] = [
   { nome: 'Vídeos', endereco: '/homevideos' },
   { nome: 'Áudios', endereco: '/homeaudio' },
   { nome: 'Notícias', endereco: '/homenoticias', quem: 'visitante' },
+  { nome: 'Ao vivo', endereco: '/homeaovivo' },
   { nome: 'Vídeo', endereco: '/homedetalhe/1?detalhe=video' },
   { nome: 'Áudio', endereco: '/homedetalhe/1?detalhe=audio' },
   { nome: 'Notícia', endereco: '/homedetalhe/1?detalhe=boletim' },
@@ -95,6 +98,8 @@ export const telas: Tela[] = [
   ...home,
   ...membresia,
   ...assembleia,
+  ...biblioteca,
+  ...comunicacoes,
   ...comunidade,
   ...ensino,
   ...eventos,

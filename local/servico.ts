@@ -9,6 +9,7 @@ import { areas } from './areas/indice.ts';
 import { criarDados, type Dados } from './dados/dados.ts';
 import { localizar } from './dados/lugares-dos-grupos.ts';
 import { kitDeMapas } from './mapas/kit-de-mapas.ts';
+import { servicosDeFora, TOKEN_DA_BIBLIA } from './fora.ts';
 import { paginaDoPortalLegado } from './portal-legado.ts';
 import { Recusa, type Endpoints, type Pedido } from './pedido.ts';
 
@@ -76,6 +77,7 @@ export class ServicoLocal {
       const [lat, lng] = localizar(this.dados.grupos.lugares, address) ?? [];
       return lat && lng ? { status: 'OK', results: [{ geometry: { location: { lat, lng } } }] } : NADA_LOCALIZADO;
     });
+    servicosDeFora(this.http);
     this.http.all(`${BASE}*`, (pedido, resposta) => this.atender(pedido, resposta));
     await this.http.listen({ port: porta, host: '0.0.0.0' });
     this.endereco = `http://localhost:${(this.http.server.address() as AddressInfo).port}`;
@@ -111,6 +113,9 @@ export class ServicoLocal {
       baseUrl: this.endereco + BASE,
       legacyAppUrl: `${this.endereco}/iframe-legado`,
       mapaApiUrl: this.endereco,
+      videoPlayerUrl: this.endereco,
+      bibliaApiUrl: `${this.endereco}/biblia/api`,
+      bibliaApiToken: TOKEN_DA_BIBLIA,
     };
     return { ...daIgreja, ...enderecos, useBaseUrl: 'local', useLegacyAppUrl: 'local', ...this.config };
   }

@@ -21,6 +21,8 @@ export interface Configuracao {
   visualizadorUrl: string;
   /** Host of the video platform's short links. */
   videoHostCurto: string;
+  /** Where the video platform's players are. */
+  videoPlayerUrl: string;
   bibliaApiUrl: string;
   bibliaApiToken: string;
   mapaApiUrl: string;

@@ -1,6 +1,7 @@
 import type { Area } from '../pedido.ts';
 import { amostras } from './amostras.ts';
 import { assembleia } from './assembleia/indice.ts';
+import { biblioteca } from './biblioteca/indice.ts';
 import { comunidade } from './comunidade/indice.ts';
 import { ensino } from './ensino/indice.ts';
 import { entrada } from './entrada/indice.ts';
@@ -12,6 +13,7 @@ import { igrejas } from './igrejas/indice.ts';
 import { kids } from './kids/indice.ts';
 import { membresia } from './membresia/indice.ts';
 import { ministerios } from './ministerios/indice.ts';
+import { mural } from './mural.ts';
 import { pastoral } from './pastoral/indice.ts';
 import { pequenosgrupos } from './pequenosgrupos/indice.ts';
 import { recados } from './recados.ts';
@@ -20,8 +22,10 @@ import { recados } from './recados.ts';
 export const areas: Area[] = [
   amostras,
   home,
+  mural,
   recados,
   ...assembleia,
+  ...biblioteca,
   ...comunidade,
   ...ensino,
   ...entrada,

@@ -1,11 +1,7 @@
 import type { Area } from '../pedido.ts';
 
-/** Notes to people and notices to classes. */
-export const recados: Area = ({ publicacoes }) => ({
-  'POST SalvarPublicacao': ({ pessoa, corpo }) => {
-    publicacoes.push({ ...corpo, codRemetente: pessoa.codigo });
-    return { sucesso: true, mensagem: 'Recado enviado.' };
-  },
+/** Notices to everybody in a class or an event. */
+export const recados: Area = () => ({
   'POST EnsinoEnviarNotificacao': ({ pessoa: _ }) => ({ sucesso: true, mensagem: 'Notificação enviada.' }),
   'POST EventoEnviarNotificacao': ({ pessoa: _ }) => ({ sucesso: true, mensagem: 'Notificação enviada.' }),
 });

@@ -1,4 +1,58 @@
-import { Component } from '@angular/core';
+import { Component, computed, inject } from '@angular/core';
+import type { ViewWillEnter } from '@ionic/angular';
+import { getConfig } from '@core/config/configuracao';
+import { VideoComponent } from '@app/shared/components/video/video.component';
+import { LeituraDaTela } from '@app/shared/edicao/leitura-da-tela';
+import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
+import { AppContextService } from '@app/shared/infra/sessao/app-context.service';
+import { compartilhar } from '@app/shared/infra/telefone/compartilhar';
+import { SharedModule } from '../../shared/shared.module';
+import { HomeService } from '../home.service';
+import { AcaoAoVivo, ModalAoVivoComponent } from './modal-ao-vivo.component';
 
-@Component({ selector: 'app-aovivo', template: '' })
-export class AovivoComponent {}
+/** The church's broadcast; while it is on, a member can give, ask for prayer and tell others. */
+@Component({
+  selector: 'app-aovivo',
+  imports: [SharedModule, VideoComponent],
+  templateUrl: './aovivo.component.html',
+  styleUrl: './aovivo.component.scss',
+})
+export class AovivoComponent implements ViewWillEnter {
+  private readonly contexto = inject(AppContextService);
+  private readonly dialogo = inject(DialogoService);
+  private readonly service = inject(HomeService);
+  protected readonly transmissao = new LeituraDaTela(() => this.service.obterAgendamentosDeTransmissaoAoVivo());
+  protected readonly player = computed(() => {
+    const canal = this.transmissao.valor?.idYoutubeCanal;
+    return canal && `${getConfig().videoPlayerUrl}/embed/live_stream?channel=${encodeURIComponent(canal)}`;
+  });
+
+  protected get mostrarAcoesAoVivo(): boolean {
+    return this.contexto.estaLogado && (!!this.transmissao.valor?.mostrarAoVivo || !!getConfig().devMode);
+  }
+
+  ionViewWillEnter(): void {
+    this.transmissao.ler();
+  }
+
+  protected pode(flag: 'podeContribuicaoOnLine' | 'podePedidosPastorais'): boolean {
+    return this.contexto.configuracoesPortal?.[flag] === true;
+  }
+
+  protected presentModal(acao: AcaoAoVivo): void {
+    void this.dialogo.modal(ModalAoVivoComponent, { acao });
+  }
+
+  protected share(): void {
+    const { titulo = '', youtubeLiveUrl = '' } = this.transmissao.valor ?? {};
+    const { googlePlay = '', appleStore = '' } = this.contexto.configuracoesPortal?.linkStores ?? {};
+    const vao = ' '.repeat(16);
+    const text = [
+      `Olá, estamos ao vivo em nosso canal: ${youtubeLiveUrl}.${' '.repeat(5)}`,
+      `${vao}Não se esqueça de baixar nosso aplicativo:`,
+      `${vao}Google Play: ${googlePlay}`,
+      `${vao}Apple Store: ${appleStore}`,
+    ].join('\n');
+    void compartilhar({ title: titulo, text, url: youtubeLiveUrl });
+  }
+}

@@ -1,3 +1,21 @@
 import { Routes } from '@angular/router';
+import { features_biblioteca as features } from '@app/shared/infra/features/biblioteca';
 
-export default [] satisfies Routes;
+export default [
+  {
+    path: features.bibliotecaReserva.path,
+    loadComponent: () => import('./acervos/lista-acervos.component').then((m) => m.ListaAcervosComponent),
+  },
+  {
+    path: features.bibliotecaReserva.reservar.path,
+    loadComponent: () => import('./acervos/reserva.component').then((m) => m.ReservaComponent),
+  },
+  {
+    path: features.biblia.path,
+    loadComponent: () => import('./biblia/biblia.component').then((m) => m.BibliaComponent),
+  },
+  {
+    path: features.hinario.path,
+    loadComponent: () => import('./hinario/hinario.component').then((m) => m.HinarioComponent),
+  },
+] satisfies Routes;

@@ -1,3 +1,9 @@
 import { Routes } from '@angular/router';
+import { features_comunicacoes as features } from '@app/shared/infra/features/comunicacoes';
 
-export default [] satisfies Routes;
+export default [
+  {
+    path: features.muralRecados.path,
+    loadComponent: () => import('./mural-recados.component').then((m) => m.MuralRecadosComponent),
+  },
+] satisfies Routes;

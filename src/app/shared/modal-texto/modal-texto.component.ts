@@ -1,4 +1,4 @@
-import { Component, input } from '@angular/core';
+import { booleanAttribute, Component, input } from '@angular/core';
 import { fecharModal } from '@app/shared/infra/dialogos/fechar-modal';
 import { SharedModule } from '../shared.module';
 
@@ -9,7 +9,7 @@ import { SharedModule } from '../shared.module';
   template: `
     <app-cabecalho-modal [titulo]="titulo()" (fechar)="fechar()" />
     <ion-content>
-      <div class="tela" [innerHTML]="texto() | safeHtml"></div>
+      <div class="tela" [class.grande]="grande()" [innerHTML]="texto() | safeHtml"></div>
     </ion-content>
     <ion-footer class="ion-no-border">
       <div class="tela">
@@ -19,9 +19,16 @@ import { SharedModule } from '../shared.module';
       </div>
     </ion-footer>
   `,
+  styles: `
+    .grande {
+      font-size: 1.375rem;
+    }
+  `,
 })
 export class ModalTextoComponent {
   readonly titulo = input.required<string>();
   readonly texto = input.required<string | null | undefined>();
+  /** To be read from further away, like a song. */
+  readonly grande = input(false, { transform: booleanAttribute });
   readonly fechar = fecharModal();
 }

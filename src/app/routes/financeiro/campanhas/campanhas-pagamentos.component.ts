@@ -4,6 +4,7 @@ import { IonSpinner } from '@ionic/angular/ion-spinner';
 import { InitControl } from '@core/forms/descricoes';
 import { OrvFormGroup } from '@core/forms/orv-form-group';
 import { convertToNumberCurrency } from '@core/masks/valor';
+import { SucessoComponent } from '@app/shared/components/sucesso/sucesso.component';
 import { Gravacao } from '@app/shared/edicao/gravacao';
 import { RegistroDaTela } from '@app/shared/edicao/registro-da-tela';
 import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
@@ -26,7 +27,7 @@ interface Promessa {
 /** A pledge: so much each month, for some months. */
 @Component({
   selector: 'campanhas-pagamentos',
-  imports: [IonSpinner, SharedModule],
+  imports: [IonSpinner, SharedModule, SucessoComponent],
   templateUrl: './campanhas-pagamentos.component.html',
 })
 export class CampanhasPagamentosComponent implements ViewWillEnter {

@@ -20,7 +20,7 @@ export interface DadosContribuicaoOnline {
   /** The application's own identifier. */
   banco: string;
   codIgreja?: number;
-  tipoPedido?: number | string | null;
+  tipoPedido?: number | null;
   detalhesPedido?: string | null;
 }
 

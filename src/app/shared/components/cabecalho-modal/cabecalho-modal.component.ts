@@ -6,7 +6,7 @@ import { IonTitle } from '@ionic/angular/ion-title';
 import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import { nomeDoModal } from '@app/shared/infra/dialogos/nome-do-modal';
 
-/** Title and close button of a modal, and its name for those who don't see it; icons beside the title stand between the tags. */
+/** Title and close button of a modal, and its name for those who don't see it; icons beside the title, and further buttons, stand between the tags. */
 @Component({
   selector: 'app-cabecalho-modal',
   imports: [IonButton, IonButtons, IonHeader, IonTitle, IonToolbar],
@@ -18,6 +18,7 @@ import { nomeDoModal } from '@app/shared/infra/dialogos/nome-do-modal';
         </ion-title>
         @if (!semBotao()) {
           <ion-buttons slot="end">
+            <ng-content select="ion-button" />
             <ion-button aria-label="Fechar" (click)="fechar.emit()">
               <i class="las la-times la-md" aria-hidden="true"></i>
             </ion-button>

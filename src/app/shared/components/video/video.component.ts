@@ -9,7 +9,7 @@ import {
   signal,
 } from '@angular/core';
 import { DomSanitizer } from '@angular/platform-browser';
-import { enderecoDoQuadro } from '@core/html/quadros';
+import { enderecoDoQuadro, enderecoSeguro } from '@core/html/quadros';
 import { ImagemPadraoDirective } from '@app/shared/directives/imagem-padrao.directive';
 import { LinkNavigationService } from '@app/shared/infra/arquivos/link-navigation.service';
 
@@ -47,14 +47,16 @@ import { LinkNavigationService } from '@app/shared/infra/arquivos/link-navigatio
 })
 export class VideoComponent {
   readonly titulo = input<string | null>();
-  /** Holds the frame of the player. */
+  /** The address of the player itself, */
+  readonly player = input<string | null>();
+  /** or the service's HTML, which holds its frame. */
   readonly html = input<string | null>();
   readonly miniatura = input<string | null>();
   readonly url = input<string | null>();
 
   protected readonly visivel = signal(true);
   protected readonly endereco = computed(() => {
-    const endereco = enderecoDoQuadro(this.html());
+    const endereco = enderecoSeguro(this.player()) ?? enderecoDoQuadro(this.html());
     return endereco && this.sanitizer.bypassSecurityTrustResourceUrl(endereco);
   });
 

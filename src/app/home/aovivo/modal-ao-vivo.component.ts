@@ -1,0 +1,146 @@
+import { Component, computed, inject, input, OnInit, signal } from '@angular/core';
+import { getConfig } from '@core/config/configuracao';
+import { itensDaLista } from '@core/enums/select-item-selecao';
+import { InitArray, InitControl, InitGroup } from '@core/forms/descricoes';
+import { OrvFormGroup } from '@core/forms/orv-form-group';
+import { ValidationService } from '@core/forms/validation.service';
+import { convertToNumberCurrency } from '@core/masks/valor';
+import { PedidosService } from '@app/routes/areaspastorais/pedidos.service';
+import { ContribuicaoOnlineService } from '@app/routes/financeiro/services/contribuicao-online.service';
+import { SucessoComponent } from '@app/shared/components/sucesso/sucesso.component';
+import { ItemDeContribuicao } from '@app/shared/components/valores-categoria/valores-categoria.component';
+import { Gravacao } from '@app/shared/edicao/gravacao';
+import { LeituraDaTela } from '@app/shared/edicao/leitura-da-tela';
+import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
+import { LinkNavigationService } from '@app/shared/infra/arquivos/link-navigation.service';
+import { fecharModal } from '@app/shared/infra/dialogos/fechar-modal';
+import { ToastService } from '@app/shared/infra/dialogos/toast.service';
+import { recusou } from '@app/shared/infra/requisicoes/requisicoes';
+import { SharedModule } from '../../shared/shared.module';
+
+export type AcaoAoVivo = 'contribuindo' | 'realizandoPedido';
+
+interface FormularioAoVivo {
+  tipoPedido: number | null;
+  detalhesPedido: string | null;
+  categoriaValores: ItemDeContribuicao[];
+}
+
+const categoriaValorForm = (item?: ItemDeContribuicao) =>
+  new InitGroup({
+    codCategoria: new InitControl(item?.codCategoria),
+    descricao: new InitControl(item?.descricao),
+    valor: new InitControl(item?.valor),
+  });
+
+const SEM_PAGAMENTO = 'Não foi possível gerar a contribuição nesse momento. Tente novamente mais tarde.';
+const SEM_ENVIO = 'Não foi possível fazer o envio do seu pedido. Por favor, tente novamente mais tarde. ';
+
+/** Gives, or asks for prayer, while the broadcast goes on. */
+@Component({
+  selector: 'app-modal-ao-vivo',
+  imports: [SharedModule, SucessoComponent],
+  templateUrl: './modal-ao-vivo.component.html',
+  styles: `
+    .link {
+      padding: 0;
+      border: 0;
+      background: transparent;
+      color: var(--cor-fontes-titulos);
+      font: inherit;
+      font-weight: 700;
+      text-decoration: underline;
+    }
+  `,
+})
+export class ModalAoVivoComponent implements OnInit {
+  readonly acao = input<AcaoAoVivo>('realizandoPedido');
+  readonly fechar = fecharModal();
+
+  protected readonly contribuindo = computed(() => this.acao() === 'contribuindo');
+  protected readonly gravacao = new Gravacao();
+  protected readonly mensagemErro = signal('');
+  protected readonly processamentoSucesso = signal(false);
+  protected readonly paginaCheckoutGerada = signal('');
+  /** An unfinished request never holds a gift back. */
+  private readonly obrigatorio = inject(ValidationService).requiredIf(() => !this.contribuindo());
+  protected readonly form = new OrvFormGroup<FormularioAoVivo>({
+    tipoPedido: new InitControl(null, [this.obrigatorio]),
+    detalhesPedido: new InitControl(null, [this.obrigatorio]),
+    categoriaValores: new InitArray(categoriaValorForm),
+  });
+
+  private readonly contribuicao = inject(ContribuicaoOnlineService);
+  private readonly link = inject(LinkNavigationService);
+  private readonly pedidos = inject(PedidosService);
+  private readonly toast = inject(ToastService);
+  protected readonly tipos = new ListaDaTela(() => this.pedidos.obterTiposSolicitacoes());
+  protected readonly pedidosItens = computed(() => itensDaLista(this.tipos.itens, 'codigo', 'descricao'));
+  protected readonly configuracao = new LeituraDaTela(() => this.contribuicao.obterConfiguracaoContribuicaoOnline());
+  protected readonly categoriasDisponiveis = computed(() =>
+    this.configuracao.valor?.categorias?.map(({ codigo, descricao }) => ({ codCategoria: codigo, descricao })),
+  );
+
+  ngOnInit(): void {
+    if (this.contribuindo()) {
+      this.configuracao.ler();
+    } else {
+      this.tipos.ler();
+    }
+  }
+
+  protected salvar(): void {
+    this.mensagemErro.set('');
+    if (this.contribuindo()) {
+      this.salvarContribuicao();
+    } else {
+      this.salvarPedido();
+    }
+  }
+
+  protected abrirPagamento(): void {
+    this.link.open(this.paginaCheckoutGerada());
+  }
+
+  /** Every category goes along, with its amount as a number or without one. */
+  private salvarContribuicao(): void {
+    const { categoriaValores, ...pedido } = this.form.getFormValue();
+    const valores = categoriaValores.map(({ codCategoria, descricao, valor }) => ({
+      codCategoria,
+      descricao,
+      valor: valor || valor === 0 ? convertToNumberCurrency(valor) : null,
+    }));
+    if (valores.every(({ valor }) => valor === null)) {
+      void this.toast.showNotificationMessage('Ops! Por favor, informe os valores que deseja contribuir!');
+      return;
+    }
+    const dados = {
+      ...pedido,
+      categoriaValores: valores,
+      nrParcelas: 1,
+      banco: getConfig().appId,
+      codIgreja: this.configuracao.valor?.codIgreja,
+    };
+    const falha = (mensagem: string) => this.mensagemErro.set(mensagem);
+    this.gravacao.executar(this.contribuicao.salvar(dados), { falha }).subscribe((gerada) => {
+      if (!gerada?.possuiPagamento || !gerada.paginaCheckoutGerada) {
+        this.mensagemErro.set(SEM_PAGAMENTO);
+        return;
+      }
+      this.paginaCheckoutGerada.set(gerada.paginaCheckoutGerada);
+      this.processamentoSucesso.set(true);
+      void this.toast.showSuccessMessage('Clique no link gerado para realizar o pagamento da sua contribuição');
+    });
+  }
+
+  private salvarPedido(): void {
+    const { tipoPedido, detalhesPedido } = this.form.getFormValue();
+    const pedido = { tipoSolicitacao: tipoPedido ?? 0, mensagemSolicitacao: detalhesPedido ?? '' };
+    const falha = (mensagem: string, motivo: unknown) =>
+      this.mensagemErro.set(recusou(motivo) ? SEM_ENVIO + mensagem : mensagem);
+    this.gravacao.executar(this.pedidos.salvarSolicitacao(pedido), { falha }).subscribe(() => {
+      this.processamentoSucesso.set(true);
+      void this.toast.showSuccessMessage('Pedido cadastrado com sucesso.');
+    });
+  }
+}

@@ -1,0 +1,55 @@
+import { HttpClient } from '@angular/common/http';
+import { inject, Injectable } from '@angular/core';
+import { Observable, of, tap, throwError } from 'rxjs';
+import { getConfig } from '@core/config/configuracao';
+
+export interface LivroBiblia {
+  name: string;
+  abbrev: { pt: string };
+  /** How many there are. */
+  chapters: number;
+}
+
+export interface VersaoBiblia {
+  version: string;
+}
+
+export interface CapituloBiblia {
+  chapter: { number: number; verses: number };
+  verses: { number: number; text: string }[];
+}
+
+/**
+ * The bible's text comes from an outside service, with a key of its own; nothing of the member's session goes there.
+ * It never changes, so what was read stays here.
+ */
+@Injectable({ providedIn: 'root' })
+export class BibliaService {
+  private readonly http = inject(HttpClient);
+  private readonly lidos = new Map<string, unknown>();
+
+  obterLivros(): Observable<LivroBiblia[]> {
+    return this.obter('books');
+  }
+
+  obterVersoes(): Observable<VersaoBiblia[]> {
+    return this.obter('versions');
+  }
+
+  obterCapitulos(versao: string, livro: string, capitulo: number): Observable<CapituloBiblia> {
+    return this.obter('verses', versao.toLowerCase(), livro, capitulo);
+  }
+
+  private obter<T>(...partes: (string | number)[]): Observable<T> {
+    const { bibliaApiUrl, bibliaApiToken } = getConfig();
+    if (!bibliaApiUrl) {
+      return throwError(() => ({ mensagem: 'A Bíblia não está disponível neste aplicativo.' }));
+    }
+    const endereco = [bibliaApiUrl, ...partes.map(encodeURIComponent)].join('/');
+    const lido = this.lidos.get(endereco) as T | undefined;
+    const headers: Record<string, string> = bibliaApiToken ? { Authorization: `Bearer ${bibliaApiToken}` } : {};
+    return lido
+      ? of(lido)
+      : this.http.get<T>(endereco, { headers }).pipe(tap((resposta) => this.lidos.set(endereco, resposta)));
+  }
+}

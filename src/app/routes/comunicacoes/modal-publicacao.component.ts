@@ -1,0 +1,58 @@
+import { Component, inject, input, OnInit } from '@angular/core';
+import { InitControl } from '@core/forms/descricoes';
+import { OrvFormGroup } from '@core/forms/orv-form-group';
+import { fecharModal } from '@app/shared/infra/dialogos/fechar-modal';
+import { ToastService } from '@app/shared/infra/dialogos/toast.service';
+import { SharedModule } from '../../shared/shared.module';
+
+interface Publicacao {
+  assunto: string;
+  mensagem: string;
+}
+
+/** Writes something for everyone; the board publishes it. */
+@Component({
+  selector: 'app-modal-publicacao',
+  imports: [SharedModule],
+  template: `
+    <app-cabecalho-modal titulo="Publicação" (fechar)="fechar()" />
+    <ion-content>
+      <orv-form class="tela" [formGroup]="form.formGroup">
+        <app-input name="assunto" label="Título" placeholder="Digite um título" />
+        <app-text-area-input name="mensagem" label="Mensagem" placeholder="Digite sua mensagem" />
+      </orv-form>
+    </ion-content>
+    <ion-footer class="ion-no-border">
+      <div class="tela">
+        <ion-button expand="block" class="btn-fill-titulo" (click)="publicar()">
+          <i class="las la-bullhorn la-md mr-2" aria-hidden="true"></i>Publicar
+        </ion-button>
+      </div>
+    </ion-footer>
+  `,
+})
+export class ModalPublicacaoComponent implements OnInit {
+  readonly assunto = input('');
+  readonly mensagem = input('');
+  readonly fechar = fecharModal<Publicacao>();
+
+  protected readonly form = new OrvFormGroup<Publicacao>({
+    assunto: new InitControl(''),
+    mensagem: new InitControl(''),
+  });
+
+  private readonly toast = inject(ToastService);
+
+  ngOnInit(): void {
+    this.form.updateFormGroup({ assunto: this.assunto(), mensagem: this.mensagem() });
+  }
+
+  protected publicar(): void {
+    const { assunto, mensagem } = this.form.getFormValue();
+    if (!assunto || !mensagem) {
+      void this.toast.error(assunto ? 'Mensagem é obrigatória.' : 'Título é obrigatório.');
+      return;
+    }
+    this.fechar({ assunto, mensagem });
+  }
+}

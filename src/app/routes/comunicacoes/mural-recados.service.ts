@@ -1,0 +1,73 @@
+import { HttpClient } from '@angular/common/http';
+import { inject, Injectable } from '@angular/core';
+import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
+
+export interface PublicacaoMural {
+  publicacaoCodigo: number;
+  publicacaoNome: string;
+  urlFoto?: string | null;
+  /** "TODOS", or one of the recipients. */
+  publicacaoAmigo: string;
+  publicacaoNrPessoas: number;
+  publicacaoAssunto: string;
+  /** HTML */
+  publicacaoMensagem: string;
+  dataPublicacao: string;
+  publicacaoCurti: boolean;
+  publicacaoQtCurtida: number;
+  publicacaoQtComentario: number;
+  /** The signed-in person may delete it. */
+  publicacaoExcluir: boolean;
+}
+
+export interface ComentarioPublicacao {
+  comentarioCodigo: number;
+  comentarioNome: string;
+  urlFoto?: string | null;
+  /** HTML */
+  comentarioMensagem: string;
+  dataComentario: string;
+  comentarioCurti: boolean;
+  comentarioQtCurtida: number;
+  comentarioExcluir: boolean;
+}
+
+@Injectable({ providedIn: 'root' })
+export class MuralRecadosService {
+  private readonly http = inject(HttpClient);
+
+  /** Whether the person may write for everyone. */
+  verPermissaoPublicar() {
+    return this.http.get<boolean | null>('/LiberarPublicacao');
+  }
+
+  publicarParaTodos(Assunto: string, Mensagem: string) {
+    return this.http.post('/SalvarPublicacao', { CodigoDestinatario: 0, Mensagem, Assunto, Tipo: 'P' });
+  }
+
+  curtirPublicacao(CodigoPublicacao: number, curtir: boolean) {
+    const endpoint = curtir ? '/SalvarCurtirPublicacao' : '/SalvarDesCurtirPublicacao';
+    return this.http.post(consulta(endpoint, { CodigoPublicacao }), null);
+  }
+
+  excluirPublicacao(CodigoPublicacao: number) {
+    return this.http.post(consulta('/ExcluirPublicacao', { CodigoPublicacao }), null);
+  }
+
+  obterListaComentarios(CodigoPublicacao: number) {
+    return this.http.get<ComentarioPublicacao[]>(consulta('/ListarComentario', { CodigoPublicacao }));
+  }
+
+  salvarComentario(Codigo: number, Mensagem: string) {
+    return this.http.post('/SalvarComentario', { Codigo, Mensagem });
+  }
+
+  curtirComentario(CodigoComentario: number, curtir: boolean) {
+    const endpoint = curtir ? '/SalvarCurtirComentario' : '/SalvarDesCurtirComentario';
+    return this.http.post(consulta(endpoint, { CodigoComentario }), null);
+  }
+
+  excluirComentario(CodigoComentario: number) {
+    return this.http.post(consulta('/ExcluirComentario', { CodigoComentario }), null);
+  }
+}
