@@ -74,6 +74,11 @@ export const pequenosgrupos: Tela[] = [
   },
   doGrupo('cadastro de visitante', '/Home.PequenosGruposVisitante/cadastroVisitante'),
   doGrupo('cadastro de visitante, pessoa existente', '/Home.PequenosGruposVisitante/cadastroVisitante', [procurar]),
+  {
+    nome: 'Registrar contato',
+    endereco: '/Home.PgParticipanteContato/registrarContato/101/Marina%20Duarte%20Prado',
+    quem: 'lider',
+  },
   doGrupo('endereço', ENDERECO, [procurarAnfitriao]),
   doGrupo('como chegar', ENDERECO, ['Como Chegar']),
   doGrupo('pessoas próximas', VIZINHOS),

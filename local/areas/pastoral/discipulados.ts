@@ -5,6 +5,8 @@ const ANO = 365.25 * 86_400_000;
 const opcoes = (...descricoes: string[]) => descricoes.map((descricao, indice) => ({ codigo: indice + 1, descricao }));
 const CLASSIFICACOES = opcoes('NOVO CONVERTIDO', 'FORMAÇÃO DE LÍDERES');
 const AVALIACOES = opcoes('CONCLUÍDO', 'MUDOU DE CIDADE');
+/** How a single contact with a person went. */
+export const AVALIACOES_DO_CONTATO = opcoes('MUITO BOM', 'BOM', 'PRECISA DE ATENÇÃO', 'NÃO FOI POSSÍVEL CONVERSAR');
 
 interface Discipulado {
   codPessoaDiscipulado: number;
@@ -65,7 +67,8 @@ export const discipulados: Area = ({ atendimentos, pessoas }) => {
         .slice(0, 20)
         .map(({ codigo }) => mostrarPessoa(codigo)),
     'GET ComboClassificacao': ({ pessoa: _ }) => CLASSIFICACOES,
-    'GET ComboAvaliacao': ({ pessoa: _ }) => AVALIACOES,
+    'GET ComboAvaliacao': ({ pessoa: _, consulta: { discipulado } }) =>
+      discipulado === 'false' ? AVALIACOES_DO_CONTATO : AVALIACOES,
     'POST SalvarDiscipulado': ({ pessoa, consulta: { CodigoClassificacao, CodigoDiscipulo } }) => {
       const codPessoa = Number(CodigoDiscipulo);
       if (lista.some((outro) => outro.codPessoa === codPessoa)) {

@@ -30,6 +30,11 @@ export default [
       import('./visitantes/cadastro-visitante/cadastro-visitante.component').then((m) => m.CadastroVisitanteComponent),
   },
   {
+    path: features.registrarContato.path,
+    loadComponent: () =>
+      import('./registrar-contato/registrar-contato.component').then((m) => m.RegistrarContatoComponent),
+  },
+  {
     path: features.procurar.path,
     loadComponent: () => import('./procurar/procurar-pg.component').then((m) => m.ProcurarPgComponent),
   },

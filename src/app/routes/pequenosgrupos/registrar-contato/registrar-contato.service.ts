@@ -1,0 +1,48 @@
+import { HttpClient } from '@angular/common/http';
+import { inject, Injectable } from '@angular/core';
+import { Opcao } from '@app/shared/entidades/opcao';
+import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
+
+/** A contact that a leader has made with a person. */
+export interface ContatoRealizado {
+  dataContato: string;
+  horaContato?: string | null;
+  nomeUsuario: string;
+  descFormaContato?: string | null;
+  descAvaliacao?: string | null;
+  descricao: string;
+}
+
+/** What the screen adds to the record that the service keeps for the person. */
+export interface NovoContato {
+  CodPessoa: number;
+  CodUsuario: number;
+  CodFormaContato: number | null;
+  CodAvaliacao: number | null;
+  Descricao: string;
+}
+
+@Injectable({ providedIn: 'root' })
+export class RegistrarContatoService {
+  private readonly http = inject(HttpClient);
+
+  obterListaContatosRealizados(codPessoa: number) {
+    return this.http.get<ContatoRealizado[]>(consulta('ListarFormaContato', { CodigoParticipante: codPessoa }));
+  }
+
+  obterComboFormaContato() {
+    return this.http.get<Opcao[]>('ComboFormaContato');
+  }
+
+  obterComboAvaliacao(discipulado: boolean) {
+    return this.http.get<Opcao[]>(consulta('ComboAvaliacao', { discipulado }));
+  }
+
+  obterContato(codPessoa: number) {
+    return this.http.get<object>(consulta('BuscarContato', { CodigoPessoa: codPessoa }));
+  }
+
+  salvarContato(contato: NovoContato) {
+    return this.http.post('SalvarContato', contato, { responseType: 'text' });
+  }
+}
