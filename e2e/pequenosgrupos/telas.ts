@@ -23,6 +23,7 @@ const doGrupo = (nome: string, endereco: string, passos: Tela['passos'] = []): T
 
 const LIBERACAO = '/Home.PequenosGruposLiberacao/liberacao';
 const LIDERES = '/Home.PequenosGruposLideres/lideranca';
+const VISITANTES = '/Home.PequenosGrupos/visitantes';
 const TOTAIS = '/visitantesTotalizacao';
 const HUB = '/Home.EventosKidsParticipante';
 
@@ -57,6 +58,8 @@ export const pequenosgrupos: Tela[] = [
   doGrupo('recusar', LIBERACAO, ['Cod. 150', 'Recusar']),
   doGrupo('líderes', LIDERES),
   doGrupo('recado a um líder', LIDERES, ['Deixar um recado']),
+  doGrupo('visitantes', VISITANTES),
+  doGrupo('visitantes, ações', VISITANTES, ['Cod. 132']),
   doGrupo('ex-participantes', '/Home.PequenosGruposExParticipante/exparticipantes'),
   doGrupo('recusados', '/Home.PequenosGruposRecusado/recusados'),
   {

@@ -38,6 +38,15 @@ import { ParticipantePG } from './registros';
       @if (comDiscipulador() && pessoa.nomeDiscipulador) {
         <small>DISCIPULADOR(a) <i class="las la-heart" aria-hidden="true"></i> {{ pessoa.nomeDiscipulador }}</small>
       }
+      @if (faixas(); as faixas) {
+        <small>
+          <i class="las la-flag" aria-hidden="true"></i>
+          {{ pessoa.frequencia ?? 0 }}% PARTICIPANTE {{ faixas[(pessoa.tipoParticipante ?? 0) - 1] }}
+        </small>
+        @if (pessoa.isNeofito) {
+          <small>FREQUENTADOR A MENOS DE 180 DIAS</small>
+        }
+      }
       <ng-content />
     </app-cartao-pessoa>
   `,
@@ -47,6 +56,8 @@ export class CartaoParticipanteComponent {
   readonly ehLider = input(false, { transform: booleanAttribute });
   readonly comCargo = input(false, { transform: booleanAttribute });
   readonly comDiscipulador = input(false, { transform: booleanAttribute });
+  /** How the list calls who comes always, regularly and now and then: with it the card tells of the attendance. */
+  readonly faixas = input<readonly string[]>();
   readonly acoes = input(false, { transform: booleanAttribute });
   readonly tocar = output<void>();
 }

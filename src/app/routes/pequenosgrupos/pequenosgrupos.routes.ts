@@ -8,6 +8,10 @@ export default [
       import('./lista-pequenos-grupos/lista-pequenos-grupos.component').then((m) => m.ListaPequenosGruposComponent),
   },
   {
+    path: features.visitantes.path,
+    loadComponent: () => import('./visitantes/visitantes.component').then((m) => m.VisitantesComponent),
+  },
+  {
     path: features.liberacao.path,
     loadComponent: () => import('./liberacao/liberacao.component').then((m) => m.LiberacaoComponent),
   },

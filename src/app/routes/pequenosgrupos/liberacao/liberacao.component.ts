@@ -7,7 +7,7 @@ import { PessoaEntregueService } from '@app/shared/infra/navegacao/pessoa-entreg
 import { SharedModule } from '../../../shared/shared.module';
 import { CabecalhoPgComponent } from '../cabecalho-pg.component';
 import { CartaoParticipanteComponent } from '../cartao-participante.component';
-import { inclusaoComoVisitante } from '../inclusao-como-visitante';
+import { inclusaoComoVisitante } from '../inclusao-no-grupo';
 import { ModalConfirmaSaidaComponent } from '../modais/modal-confirma-saida.component';
 import { pessoasDoGrupo } from '../pessoas-do-grupo';
 import { ParticipantePG, SituacaoPG } from '../registros';

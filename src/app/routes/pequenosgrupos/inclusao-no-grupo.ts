@@ -6,19 +6,38 @@ import { PequenosGruposService } from './pequenosgrupos.service';
 import { ListaDoGrupo } from './pessoas-do-grupo';
 import { ParticipantePG, SituacaoPG } from './registros';
 
+type Pessoas = ListaDoGrupo<ParticipantePG>;
+
 /** Asks, and takes a person of the list into the group: as a visitor, whatever they were before. A field of the screen. */
-export function inclusaoComoVisitante(pessoas: ListaDoGrupo<ParticipantePG>) {
+export const inclusaoComoVisitante = (pessoas: Pessoas) =>
+  inclusao(pessoas, SituacaoPG.Visitante, (nome) => ({
+    pergunta: `Confirma a inclusão de ${nome} em ${pessoas.pg?.descPG} ?`,
+    sucesso: `${nome} foi incluido com sucesso como VISITANTE.`,
+  }));
+
+/** The same for a visitor who now belongs to the group. */
+export const inclusaoComoParticipante = (pessoas: Pessoas) =>
+  inclusao(pessoas, SituacaoPG.Participante, (nome) => ({
+    pergunta: `Confirma a inclusão de ${nome} como Participante do grupo`,
+    sucesso: `${nome} foi adicionado com sucesso.`,
+  }));
+
+function inclusao(
+  pessoas: Pessoas,
+  situacao: SituacaoPG.Participante | SituacaoPG.Visitante,
+  textos: (nome: string) => { pergunta: string; sucesso: string },
+) {
   const dialogo = inject(DialogoService);
   const service = inject(PequenosGruposService);
   const toast = inject(ToastService);
   const gravacao = new Gravacao();
 
   return async ({ codPGParticipante, nome }: ParticipantePG): Promise<void> => {
-    const pergunta = `Confirma a inclusão de ${nome} em ${pessoas.pg?.descPG} ?`;
+    const { pergunta, sucesso } = textos(nome);
     if (await dialogo.confirmar(pergunta, { titulo: 'Confirmação' })) {
-      const inclusao$ = service.tornaParticipantePG(codPGParticipante, SituacaoPG.Visitante);
+      const inclusao$ = service.tornaParticipantePG(codPGParticipante, situacao);
       gravacao.executar(inclusao$, codPGParticipante).subscribe(() => {
-        void toast.showSuccessMessage(`${nome} foi incluido com sucesso como VISITANTE.`);
+        void toast.showSuccessMessage(sucesso);
         pessoas.reler();
       });
     }
