@@ -1,0 +1,4 @@
+import type { Area } from '../../pedido.ts';
+
+/** A group becomes two. */
+export const multiplicacao: Area = () => ({});
