@@ -15,14 +15,15 @@ export interface ChamadaPG {
   faltaJustificada: boolean;
   situacao?: string;
   temDiscipulado?: boolean;
-  discipulado?: unknown;
+  discipulado?: boolean;
 }
 
 export interface PerguntaRespostaPG {
   codQuestionario: number;
   codPergunta: number;
   descPergunta: string;
-  tipoResposta: string;
+  /** 1 text, 2 number, 3 a participant of the group, 4 one of `selecao`. */
+  tipoResposta: number;
   codPessoaResposta?: number | null;
   descResposta?: string | null;
   descRespostaInt?: number | null;

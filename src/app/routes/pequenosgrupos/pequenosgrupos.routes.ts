@@ -8,6 +8,18 @@ export default [
       import('./lista-pequenos-grupos/lista-pequenos-grupos.component').then((m) => m.ListaPequenosGruposComponent),
   },
   {
+    path: features.relatorioEncontro.path,
+    loadComponent: () =>
+      import('./relatorio-encontro/relatorio-encontro.component').then((m) => m.RelatorioEncontroComponent),
+  },
+  {
+    path: features.dataSelecionada.path,
+    loadComponent: () =>
+      import('./relatorio-encontro/data-selecionada/data-selecionada.component').then(
+        (m) => m.DataSelecionadaComponent,
+      ),
+  },
+  {
     path: features.visitantes.path,
     loadComponent: () => import('./visitantes/visitantes.component').then((m) => m.VisitantesComponent),
   },

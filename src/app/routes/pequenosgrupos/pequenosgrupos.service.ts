@@ -70,7 +70,8 @@ export class PequenosGruposService {
     return this.http.get<OfertaPG>(consulta('BuscarOfertaPG', { CodigoPG: codPG, Data: dataEncontro }));
   }
 
-  excluirOfertaPG(codLcto: number, valorOferta: number, dataEncontro: string, codPG: number) {
+  /** The amount travels as the field shows it. */
+  excluirOfertaPG(codLcto: number, valorOferta: string | number | null, dataEncontro: string, codPG: number) {
     const dados = { CodLcto: codLcto, valorOferta, dataEncontro, codPg: codPG };
     return this.gravar(consulta('/ExcluirOfertaPGComLog', dados));
   }

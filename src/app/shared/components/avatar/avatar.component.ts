@@ -8,7 +8,7 @@ import { UploadService } from '@app/shared/infra/arquivos/upload.service';
   selector: 'app-avatar',
   imports: [ImagemPadraoDirective, OrvDatePipe],
   template: `
-    <img alt="" loading="lazy" default="/assets/orvalia.png" [src]="img()" />
+    <img alt="" loading="lazy" [default]="padrao()" [src]="img()" />
     @if (codigo()) {
       <span>Cod. {{ codigo() }}</span>
     }
@@ -41,6 +41,8 @@ import { UploadService } from '@app/shared/infra/arquivos/upload.service';
 })
 export class AvatarComponent {
   readonly imgUrl = input<string | null>();
+  /** In place of a photo that is missing. */
+  readonly padrao = input('/assets/orvalia.png');
   readonly codigo = input<number | null>();
   readonly dataInicio = input<Date | string | null>();
 

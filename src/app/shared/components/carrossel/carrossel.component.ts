@@ -33,6 +33,10 @@ const ARRASTAVEIS = 'ion-toggle, ion-range';
     :host {
       display: block;
     }
+    /* Hidden, it could still be scrolled to a field: the slides would stand between two places. */
+    swiper-container::part(container) {
+      overflow: clip;
+    }
   `,
 })
 export class CarrosselComponent {
@@ -72,6 +76,9 @@ export class CarrosselComponent {
     if (this.pronto()) {
       this.elemento.swiper.slideTo(indice, DURACAO);
     } else if (indice !== this.indice()) {
+      // As long as a change takes: a second tap must not act on a slide that nobody has seen.
+      this.movendo.set(true);
+      setTimeout(() => this.movendo.set(false), DURACAO);
       this.indice.set(indice);
       this.mudou.emit(indice);
     }

@@ -1,0 +1,72 @@
+const DIA = 86_400_000;
+const SEMANA = 7 * DIA;
+const SEMANAS = 30;
+/** The latest weeks wait for their report; one before them had no meeting. */
+const [POR_PREENCHER, SEM_ENCONTRO] = [4, 5];
+
+export const PERGUNTAS = [
+  { codPergunta: 1, tipoResposta: 1, descPergunta: 'O que mais marcou este encontro?', selecao: null },
+  { codPergunta: 2, tipoResposta: 2, descPergunta: 'Quantas pessoas vieram pela primeira vez?', selecao: null },
+  { codPergunta: 3, tipoResposta: 3, descPergunta: 'Quem conduziu o estudo da semana?', selecao: null },
+  {
+    codPergunta: 4,
+    tipoResposta: 4,
+    descPergunta: 'Como foi a participação do grupo na conversa sobre a mensagem de domingo?',
+    selecao: 'Todos participaram;Alguns participaram;Quase ninguém participou',
+  },
+].map((pergunta) => ({ codQuestionario: 7, ...pergunta }));
+
+export interface Resposta {
+  descResposta: string | null;
+  descRespostaInt: number | null;
+  codPessoaResposta: number | null;
+}
+
+export const SEM_RESPOSTA: Resposta = { descResposta: null, descRespostaInt: null, codPessoaResposta: null };
+
+/** What is on record of one meeting: a step that was not sent is missing. */
+export interface Relatorio {
+  chamada?: Map<number, { presenca: boolean; faltaJustificada: boolean }>;
+  respostas?: Map<number, Resposta>;
+  oferta?: { valorOferta: number; codLcto: number; botaoExcluir: boolean };
+  ocorrencia?: { codigo: number; motivo: string };
+}
+
+const texto = (instante: number) => `${new Date(instante).toISOString().slice(0, 10)}T00:00:00`;
+const instante = (data: string) => Date.parse(`${data.slice(0, 10)}T00:00:00Z`);
+const curta = (data: string) => data.slice(0, 10).split('-').reverse().join('/');
+
+/** Sunday of the current week: the weeks before it are reported. */
+function domingo(): number {
+  const hoje = instante(new Date().toLocaleDateString('sv-SE'));
+  return hoje - new Date(hoje).getUTCDay() * DIA;
+}
+
+export const diaDaSemana = (inicio: string, dia: number) => texto(instante(inicio) + dia * DIA);
+
+export const semanasPassadas = () =>
+  Array.from({ length: SEMANAS }, (_, semana) => {
+    const inicio = domingo() - (semana + 1) * SEMANA;
+    const dataInicial = texto(inicio);
+    return { dataInicial, descSemana: `Semana de ${curta(dataInicial)} a ${curta(texto(inicio + 6 * DIA))}` };
+  });
+
+/** Of the earlier weeks all is on record. */
+export function relatorioInicial(data: string, pessoas: number[]): Relatorio {
+  const semanas = Math.ceil((domingo() - instante(data)) / SEMANA);
+  if (semanas <= POR_PREENCHER) {
+    return {};
+  }
+  if (semanas === SEM_ENCONTRO) {
+    return { ocorrencia: { codigo: 31, motivo: 'O grupo participou da vigília na sede & não houve encontro.' } };
+  }
+  const presencas = pessoas.map((codPessoa) => {
+    const presenca = (codPessoa + semanas) % 5 > 0;
+    return [codPessoa, { presenca, faltaJustificada: !presenca && codPessoa % 2 === 0 }] as const;
+  });
+  return {
+    chamada: new Map(presencas),
+    respostas: new Map([[1, { ...SEM_RESPOSTA, descResposta: 'Oramos pelas famílias da rua.' }]]),
+    oferta: { valorOferta: 40 + semanas * 2.5, codLcto: 700 + semanas, botaoExcluir: false },
+  };
+}

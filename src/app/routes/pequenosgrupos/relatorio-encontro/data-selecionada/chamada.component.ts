@@ -1,0 +1,70 @@
+import { Component, input } from '@angular/core';
+import { SharedModule } from '../../../../shared/shared.module';
+import { ChamadaPG } from '../../encontros';
+
+/** The roll of a meeting. The switches change its rows in place: they are sent as they then stand. */
+@Component({
+  selector: 'app-chamada-pg',
+  imports: [SharedModule],
+  template: `
+    <h2>Relatório de Presenças</h2>
+    <p>Quem estava Presente?</p>
+    @for (linha of chamada(); track linha.codPessoa) {
+      <div class="linha">
+        <app-avatar padrao="/assets/orvalia-banner-default.png" [imgUrl]="linha.urlFoto" [codigo]="linha.codPessoa" />
+        <div class="linha-texto">
+          <span class="linha-titulo">
+            @if (linha.situacao === 'P') {
+              <i class="las la-anchor" role="img" aria-label="Participante"></i>
+            } @else if (linha.situacao === 'V') {
+              <i class="las la-map-signs" role="img" aria-label="Visitante"></i>
+            }
+            {{ linha.nomeAbreviado }}
+          </span>
+          <div class="chave">
+            {{ linha.presenca ? 'Presença' : 'Falta' }}
+            <app-chave-imediata
+              [label]="'Presença de ' + linha.nomeAbreviado"
+              [ligada]="linha.presenca"
+              [gravando]="false"
+              (mudou)="linha.presenca = $event"
+            />
+          </div>
+          @if (!linha.presenca) {
+            <div class="chave">
+              {{ linha.faltaJustificada ? 'Justificada' : 'Não Justificada' }}
+              <app-chave-imediata
+                [label]="'Falta justificada de ' + linha.nomeAbreviado"
+                [ligada]="linha.faltaJustificada"
+                [gravando]="false"
+                (mudou)="linha.faltaJustificada = $event"
+              />
+            </div>
+          }
+          @if (linha.temDiscipulado) {
+            <div class="chave">
+              Discipulado
+              <app-chave-imediata
+                travada
+                [label]="'Discipulado de ' + linha.nomeAbreviado"
+                [ligada]="linha.discipulado"
+                [gravando]="false"
+              />
+            </div>
+          }
+        </div>
+      </div>
+    }
+  `,
+  styles: `
+    .chave {
+      display: flex;
+      align-items: center;
+      justify-content: space-between;
+      min-height: var(--toque);
+    }
+  `,
+})
+export class ChamadaComponent {
+  readonly chamada = input.required<ChamadaPG[]>();
+}

@@ -1,0 +1,51 @@
+import { inject } from '@angular/core';
+import { lastValueFrom, map, Observable } from 'rxjs';
+import { OrvDateService } from '@core/dates/orv-date.service';
+import { convertToNumberCurrency } from '@core/masks/valor';
+import { Gravacao } from '@app/shared/edicao/gravacao';
+import { ToastService } from '@app/shared/infra/dialogos/toast.service';
+import { PerguntaRespostaPG } from '../../encontros';
+import { PequenosGruposService } from '../../pequenosgrupos.service';
+import { EncontroPG, RelatorioEncontroService } from '../relatorio-encontro.service';
+
+/** Sends the steps of a report; each answer is true once the step is saved. A field of the screen. */
+export class EnvioDoRelatorio {
+  readonly gravacao = new Gravacao();
+
+  private readonly datas = inject(OrvDateService);
+  private readonly relatorio = inject(RelatorioEncontroService);
+  private readonly service = inject(PequenosGruposService);
+  private readonly toast = inject(ToastService);
+
+  presencas({ dataEncontro, listaChamada }: EncontroPG): Promise<boolean> {
+    const presenca$ = this.service.salvarPresencaPG(dataEncontro, listaChamada);
+    return this.salvar(presenca$, 'Erro ao registrar presença.', 'Chamada registrada com sucesso.');
+  }
+
+  async respostas(encontro: EncontroPG, respostas: PerguntaRespostaPG[]): Promise<boolean> {
+    if (!respostas.length) {
+      const hoje = this.datas.format(this.datas.hoje, 'dd/MM/yyyy');
+      this.relatorio.salvarLogPg(encontro, `Não existe questionário para responder no dia ${hoje}`);
+      return true;
+    }
+    const respostas$ = this.service.salvarRespostasPG(encontro.codPG, encontro.dataEncontro, respostas);
+    const falha = 'Erro ao registrar respostas do questionário.';
+    return this.salvar(respostas$, falha, 'Questionário registrado com sucesso.');
+  }
+
+  /** The service itself tells of the success. */
+  oferta({ codPG, dataEncontro }: EncontroPG, valorOferta: string | number | null): Promise<boolean> {
+    const valor = convertToNumberCurrency(valorOferta);
+    return this.salvar(this.service.salvarOfertaPG(codPG, dataEncontro, valor), 'Erro ao registrar oferta.');
+  }
+
+  private salvar(pedido$: Observable<string>, falha: string, sucesso?: string): Promise<boolean> {
+    const salvo$ = this.gravacao.executar(pedido$, { falha }).pipe(
+      map((resposta) => {
+        void this.toast.showSuccessMessage(sucesso ?? resposta);
+        return true;
+      }),
+    );
+    return lastValueFrom(salvo$, { defaultValue: false });
+  }
+}

@@ -1,0 +1,40 @@
+import { FormControl, FormGroup } from '@angular/forms';
+import { itensDaLista, SelectItemSelecao } from '@core/enums/select-item-selecao';
+import { InitControl, InitGroup } from '@core/forms/descricoes';
+import { TipoDePergunta } from '@app/shared/components/pergunta/pergunta.component';
+import { PerguntaRespostaPG } from '../../encontros';
+
+const CAMPOS = [
+  'tipoResposta',
+  'codPergunta',
+  'codPessoaResposta',
+  'codQuestionario',
+  'descPergunta',
+  'descResposta',
+  'descRespostaInt',
+  'selecao',
+] as const;
+
+export type GrupoDaPergunta = FormGroup<{
+  [Campo in keyof PerguntaRespostaPG]: FormControl<PerguntaRespostaPG[Campo]>;
+}>;
+
+export const questionarioForm = (pergunta?: PerguntaRespostaPG) =>
+  new InitGroup(Object.fromEntries(CAMPOS.map((campo) => [campo, new InitControl(pergunta?.[campo])])));
+
+/** By `tipoResposta`: how a question is answered, and where the answer goes. Other kinds go back as they came. */
+export const RESPOSTAS = new Map<number | undefined, { tipo: TipoDePergunta; campo: keyof PerguntaRespostaPG }>([
+  [1, { tipo: 'texto', campo: 'descResposta' }],
+  [2, { tipo: 'numero', campo: 'descRespostaInt' }],
+  [3, { tipo: 'selecao', campo: 'codPessoaResposta' }],
+  [4, { tipo: 'selecao', campo: 'descResposta' }],
+]);
+
+/** Who may be the answer to a question; whoever was and has left the group since is still there, by code. */
+export function participantesItens(participantes: { codigo: number; nome: string }[], perguntas: PerguntaRespostaPG[]) {
+  const sairam = new Set(perguntas.map(({ codPessoaResposta }) => codPessoaResposta ?? 0));
+  participantes.forEach(({ codigo }) => sairam.delete(codigo));
+  sairam.delete(0);
+  const itens = itensDaLista(participantes, 'codigo', 'nome') ?? [];
+  return [...itens, ...[...sairam].map((codigo) => new SelectItemSelecao(codigo, `Cod. ${codigo}`))];
+}
