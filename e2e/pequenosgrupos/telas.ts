@@ -37,6 +37,15 @@ const procurar = async (page: Page) => {
   await page.getByRole('searchbox').fill('Mari');
 };
 
+const RELATORIO = '/Home.PequenosGrupos/relatorioEncontro';
+const semana = (page: Page) => page.getByRole('button', { name: 'Semana de' }).first().click();
+/** The next step, once the former one is over. */
+const proximo = async (page: Page) => {
+  await page.getByRole('button', { name: 'Próximo' }).click();
+  await page.getByRole('button', { name: 'Anterior' }).waitFor();
+  await page.waitForTimeout(500);
+};
+
 const tocarNoGrupo = (page: Page) =>
   page
     .locator('.leaflet-marker-icon', { has: page.locator('[src$="/6.png"]') })
@@ -82,6 +91,12 @@ export const pequenosgrupos: Tela[] = [
     endereco: '/Home.PgParticipanteContato/registrarContato/101/Marina%20Duarte%20Prado',
     quem: 'lider',
   },
+  doGrupo('semanas do relatório', RELATORIO),
+  doGrupo('semanas com relatório', RELATORIO, ['Preenchidos']),
+  doGrupo('motivo de não haver encontro', RELATORIO, [semana, 'Não']),
+  doGrupo('relatório, presenças', RELATORIO, [semana, 'Sim']),
+  doGrupo('relatório, questionário', RELATORIO, [semana, 'Sim', proximo]),
+  doGrupo('relatório, oferta', RELATORIO, [semana, 'Sim', proximo, proximo]),
   doGrupo('endereço', ENDERECO, [procurarAnfitriao]),
   doGrupo('como chegar', ENDERECO, ['Como Chegar']),
   doGrupo('pessoas próximas', VIZINHOS),

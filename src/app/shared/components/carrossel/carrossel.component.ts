@@ -18,6 +18,7 @@ import type { SwiperContainer } from 'swiper/element';
 import { SlideComponent } from './slide.component';
 
 const DURACAO = 400;
+const UM_QUADRO = 20;
 /** Controls that are dragged themselves. */
 const ARRASTAVEIS = 'ion-toggle, ion-range';
 
@@ -53,8 +54,9 @@ export class CarrosselComponent {
   readonly indice = linkedSignal(() => this.inicio());
   readonly noInicio = computed(() => this.indice() === 0);
   readonly noFim = computed(() => this.indice() >= this.slides().length - 1);
-  /** A change is under way. */
+  /** A change is under way: a second tap would act on a slide that nobody has seen. */
   readonly movendo = signal(false);
+  private fimDaMudanca?: ReturnType<typeof setTimeout>;
   private readonly pronto = signal(false);
 
   private readonly container = viewChild.required<ElementRef<SwiperContainer>>('container');
@@ -76,9 +78,7 @@ export class CarrosselComponent {
     if (this.pronto()) {
       this.elemento.swiper.slideTo(indice, DURACAO);
     } else if (indice !== this.indice()) {
-      // As long as a change takes: a second tap must not act on a slide that nobody has seen.
-      this.movendo.set(true);
-      setTimeout(() => this.movendo.set(false), DURACAO);
+      this.comecarMudanca();
       this.indice.set(indice);
       this.mudou.emit(indice);
     }
@@ -94,6 +94,13 @@ export class CarrosselComponent {
     if (!this.noInicio()) {
       this.irPara(this.indice() - 1);
     }
+  }
+
+  /** The browser never tells the end of a change that was turned back at once, or whose page was left meanwhile. */
+  private comecarMudanca(): void {
+    clearTimeout(this.fimDaMudanca);
+    this.movendo.set(true);
+    this.fimDaMudanca = setTimeout(() => this.movendo.set(false), DURACAO + UM_QUADRO);
   }
 
   private get elemento(): SwiperContainer {
@@ -124,7 +131,7 @@ export class CarrosselComponent {
     const ouvir = (evento: string, acao: () => void) =>
       elemento.addEventListener(`carrossel-${evento}`, ({ target }) => target === elemento && acao());
     ouvir('slidechange', () => this.indice.set(elemento.swiper.activeIndex));
-    ouvir('slidechangetransitionstart', () => this.movendo.set(true));
+    ouvir('slidechangetransitionstart', () => this.comecarMudanca());
     ouvir('slidechangetransitionend', () => {
       this.movendo.set(false);
       this.mudou.emit(elemento.swiper.activeIndex);

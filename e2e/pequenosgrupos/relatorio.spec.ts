@@ -1,0 +1,194 @@
+import type { ServicoLocal } from '../../local/servico.ts';
+import { campo, escolher, escolherAcao, expect, LIDER, type Page, responder, segurar, test } from '../base.ts';
+
+const semanas = (page: Page) => page.getByRole('button', { name: 'Semana de' }).filter({ visible: true });
+const botao = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const logs = (servico: ServicoLocal) =>
+  servico.pedidosDe('SalvarLogPg').map(({ corpo }) => (corpo as { Mensagem: string }).Mensagem);
+/** Longer than a change of step, during which taps don't count. */
+const assentar = (page: Page) => page.waitForTimeout(500);
+
+/** Taps twice, as people do: the second tap must not act on the next step. */
+async function irAdiante(page: Page): Promise<void> {
+  await botao(page, 'Próximo').dblclick();
+  await assentar(page);
+}
+
+async function abrirSemanas(page: Page): Promise<void> {
+  await botao(page, 'Ações de Monte das Oliveiras').click();
+  await escolherAcao(page, 'Relatório de Encontro');
+  await semanas(page).first().waitFor();
+}
+
+/** The report of the latest week; gives its label. */
+async function abrirRelatorio(page: Page): Promise<string> {
+  const semana = await semanas(page).first().innerText();
+  await semanas(page).first().click();
+  await responder(page, 'Sim');
+  await expect(page.getByText('Quem estava Presente?')).toBeVisible();
+  return semana;
+}
+
+test.beforeEach(async ({ entrar, abrir, page }) => {
+  await entrar(LIDER);
+  await abrir('/Home.PequenosGrupos');
+  await abrirSemanas(page);
+});
+
+test("a leader reports last week's meeting, and finds it so later", async ({ page, servico }) => {
+  const semana = await abrirRelatorio(page);
+  await page.getByRole('switch', { name: 'Presença de Marina Prado' }).click();
+  await page.getByRole('switch', { name: 'Falta justificada de Eduardo Lima' }).click();
+  await irAdiante(page);
+  await campo(page, 'O que mais marcou este encontro?').fill('Oração & "louvor" #1');
+  await campo(page, 'Quantas pessoas vieram pela primeira vez?').fill('2');
+  await escolher(page, 'Quem conduziu o estudo da semana?', 'Marina Duarte Prado');
+  await irAdiante(page);
+  await campo(page, 'Oferta').fill('');
+  await campo(page, 'Oferta').pressSequentially('1234,5');
+  await botao(page, 'Concluir').dblclick();
+  await expect(page.getByText('Oferta registrada com sucesso.')).toBeVisible();
+  await expect(semanas(page)).toHaveCount(3);
+  await expect(page.getByText(semana)).toHaveCount(0);
+
+  const [presenca, ...outras] = servico.pedidosDe('SalvarPresencaPG');
+  expect(outras).toEqual([]);
+  expect(presenca.corpo).toHaveLength(15);
+  expect(presenca.corpo).toContainEqual(expect.objectContaining({ codPessoa: 101, codPG: 11, presenca: true }));
+  expect(servico.pedidosDe('SalvarRespostasPG').map(({ corpo }) => corpo)).toEqual([
+    [
+      expect.objectContaining({ codPergunta: 1, descResposta: 'Oração & "louvor" #1' }),
+      expect.objectContaining({ codPergunta: 2, descRespostaInt: 2 }),
+      expect.objectContaining({ codPergunta: 3, codPessoaResposta: 101 }),
+      expect.objectContaining({ codPergunta: 4, descResposta: null }),
+    ],
+  ]);
+  expect(servico.pedidosDe('SalvarOfertaPG').map(({ endereco }) => endereco.split('&').at(-1))).toEqual([
+    'ValorOferta=1234.5',
+  ]);
+  expect(servico.pedidosDe('ListaSemanasPG')).toHaveLength(2);
+  expect(logs(servico)).toEqual([`Selecionou uma semana - Semana: ${semana}`, 'Selecionou que teve encontro.']);
+
+  await page.reload();
+  await abrirSemanas(page);
+  await botao(page, 'Preenchidos').click();
+  await expect(semanas(page).first()).toHaveText(new RegExp(`${semana}\\s*1 presentes de 15`));
+  await semanas(page).first().click();
+  await expect(page.getByRole('switch', { name: 'Presença de Marina Prado' })).toBeChecked();
+  await irAdiante(page);
+  await expect(campo(page, 'O que mais marcou este encontro?')).toHaveValue('Oração & "louvor" #1');
+  await irAdiante(page);
+  await expect(campo(page, 'Oferta')).toHaveValue('R$ 1.234,50');
+  await botao(page, 'Excluir oferta').dblclick();
+  await expect(page.getByText('Registro de oferta excluído com sucesso!')).toBeVisible();
+  await expect(campo(page, 'Oferta')).toHaveValue('R$ 0,00');
+  await expect(botao(page, 'Excluir oferta')).toHaveCount(0);
+  expect(servico.pedidosDe('ExcluirOfertaPGComLog').map(({ endereco }) => endereco)).toEqual([
+    expect.stringContaining('valorOferta=R%24%201.234%2C50&'),
+  ]);
+});
+
+test('what was not saved or not loaded is never concluded', async ({ page, servico }) => {
+  servico.mudar('ListarPerguntaRespostaPG', { status: 500, corpo: 'Questionário indisponível.' });
+  servico.mudar('SalvarPresencaPG', { status: 500 });
+  await abrirRelatorio(page);
+  await expect(page.getByText('Questionário indisponível.').first()).toBeVisible();
+
+  const chamada = page.getByText('Quem estava Presente?');
+  const { x, y } = (await chamada.boundingBox()) ?? { x: 0, y: 0 };
+  await page.mouse.move(x + 250, y);
+  await page.mouse.down();
+  await page.mouse.move(x, y, { steps: 5 });
+  await page.mouse.up();
+  await assentar(page);
+  await expect(chamada).toBeInViewport();
+
+  await irAdiante(page);
+  await expect(page.getByText('Erro ao registrar presença.')).toBeVisible();
+  await assentar(page);
+  await expect(chamada).toBeInViewport();
+  await expect(botao(page, 'Anterior')).toHaveCount(0);
+
+  servico.mudar('SalvarPresencaPG', {});
+  await irAdiante(page);
+  await expect(botao(page, 'Próximo')).toBeDisabled();
+  await expect(page.getByText('Não é necessário o preenchimento')).toHaveCount(0);
+  servico.mudar('ListarPerguntaRespostaPG', {});
+  await botao(page, 'Tentar novamente').click();
+  await expect(page.getByText('Queremos saber o que está acontecendo')).toBeVisible();
+  await expect(botao(page, 'Próximo')).toBeEnabled();
+  await botao(page, 'Anterior').click();
+  await expect(chamada).toBeInViewport();
+  await page.goBack();
+  await expect(semanas(page)).toHaveCount(4);
+  await expect
+    .poll(() => logs(servico).slice(2))
+    .toEqual(['Voltou para a tela de registro de presenças.', 'Saiu do relatório sem concluir o processo.']);
+  expect(servico.pedidosDe('SalvarRespostasPG')).toEqual([]);
+});
+
+test('without questions and offering two steps are enough, and a finished report does not come back', async ({
+  page,
+  servico,
+}) => {
+  servico.mudar('ListarPerguntaRespostaPG', { corpo: [] });
+  servico.mudar('ConfiguracaoPG', { corpo: { receberOferta: false } });
+  await abrirRelatorio(page);
+  await irAdiante(page);
+  await expect(page.getByText('Não é necessário o preenchimento do questionário, prossiga!')).toBeVisible();
+  await botao(page, 'Concluir').click();
+  await expect(semanas(page)).toHaveCount(4);
+  await page.goForward();
+  await expect(page).toHaveURL(/relatorioEncontro$/);
+  const hoje = new Date().toLocaleDateString('pt-BR');
+  expect(logs(servico).slice(2)).toEqual([`Não existe questionário para responder no dia ${hoje}`]);
+  expect(servico.pedidosDe('SalvarRespostasPG')).toEqual([]);
+  expect(servico.pedidosDe('SalvarOfertaPG')).toEqual([]);
+});
+
+test('of two weeks tapped quickly the first is reported, with its own roll', async ({ page, servico }) => {
+  const soltar = await segurar(page, /ListaChamadaPg/);
+  await semanas(page).nth(1).click();
+  await semanas(page).nth(2).click();
+  await soltar();
+  await responder(page, 'Sim');
+  await botao(page, 'Próximo').click();
+  await expect(page.getByText('Chamada registrada com sucesso.')).toBeVisible();
+  expect(servico.pedidosDe('BuscarDiaEncontroPG')).toHaveLength(1);
+  const [{ corpo, endereco }] = servico.pedidosDe('SalvarPresencaPG');
+  const [{ dataCelula }] = corpo as { dataCelula: string }[];
+  expect(decodeURIComponent(endereco)).toContain(`DataCelula=${dataCelula}`);
+  const dia = dataCelula.slice(0, 10).split('-').reverse().join('/');
+  await expect(page.getByText(`Encontro de ${dia}`)).toBeVisible();
+});
+
+test('records why there was no meeting; a failed record keeps the reason', async ({ page, servico }) => {
+  await semanas(page).first().click();
+  await responder(page, 'Não');
+  await botao(page, 'Confirmar motivo').click();
+  await expect(page.getByText('Motivo: preenchimento obrigatório.')).toBeVisible();
+  const motivo = campo(page, 'No mínimo 20 letras.');
+  await motivo.fill('Chuva');
+  servico.mudar('RegistrarOcorrenciaPG', { status: 500, corpo: 'Tente mais tarde.' });
+  await botao(page, 'Confirmar motivo').click();
+  await expect(page.getByText('Tente mais tarde.')).toBeVisible();
+  await expect(motivo).toHaveValue('Chuva');
+  await botao(page, 'Fechar').click();
+  await expect(page.locator('ion-modal')).toHaveCount(0);
+
+  servico.mudar('RegistrarOcorrenciaPG', {});
+  await semanas(page).first().click();
+  await responder(page, 'Não');
+  await motivo.fill('Chuva');
+  await botao(page, 'Confirmar motivo').dblclick();
+  await expect(page).toHaveURL(/Home\.PequenosGrupos$/);
+  await expect
+    .poll(() => logs(servico).filter((log) => log.includes('alvou')))
+    .toEqual(['Não salvou ocorrência.', 'Salvou ocorrência com motivo: Chuva']);
+  expect(servico.pedidosDe('RegistrarOcorrenciaPG')).toHaveLength(2);
+
+  await abrirSemanas(page);
+  await botao(page, 'Preenchidos').click();
+  await semanas(page).first().click();
+  await expect(motivo).toHaveValue('Chuva');
+});
