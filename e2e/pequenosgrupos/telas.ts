@@ -1,4 +1,4 @@
-import { campo, type Page } from '../base.ts';
+import { campo, type Page, responder } from '../base.ts';
 import type { Tela } from '../telas.ts';
 
 const grupo = {
@@ -93,7 +93,7 @@ export const pequenosgrupos: Tela[] = [
   },
   doGrupo('semanas do relatório', RELATORIO),
   doGrupo('semanas com relatório', RELATORIO, ['Preenchidos']),
-  doGrupo('motivo de não haver encontro', RELATORIO, [semana, 'Não']),
+  doGrupo('motivo de não haver encontro', RELATORIO, [semana, (page) => responder(page, 'Não')]),
   doGrupo('relatório, presenças', RELATORIO, [semana, 'Sim']),
   doGrupo('relatório, questionário', RELATORIO, [semana, 'Sim', proximo]),
   doGrupo('relatório, oferta', RELATORIO, [semana, 'Sim', proximo, proximo]),
