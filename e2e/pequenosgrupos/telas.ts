@@ -37,6 +37,10 @@ const procurar = async (page: Page) => {
   await page.getByRole('searchbox').fill('Mari');
 };
 
+const MATERIAL = '/Home.PequenosGruposMaterial/material';
+const MULTIPLICACAO = '/Home.PequenosGruposMultiplicacao/multiplicacao';
+const escolherNovoLider = (page: Page) => page.locator('ion-select').first().click();
+
 const RELATORIO = '/Home.PequenosGrupos/relatorioEncontro';
 const semana = (page: Page) => page.getByRole('button', { name: 'Semana de' }).first().click();
 /** The next step, once the former one is over. */
@@ -97,6 +101,11 @@ export const pequenosgrupos: Tela[] = [
   doGrupo('relatório, presenças', RELATORIO, [semana, 'Sim']),
   doGrupo('relatório, questionário', RELATORIO, [semana, 'Sim', proximo]),
   doGrupo('relatório, oferta', RELATORIO, [semana, 'Sim', proximo, proximo]),
+  doGrupo('material', MATERIAL),
+  doGrupo('material, ações', MATERIAL, ['Estudo da semana']),
+  doGrupo('envio de notificações', '/Home.PequenosGruposEmail/envioEmail'),
+  doGrupo('multiplicação', MULTIPLICACAO),
+  doGrupo('multiplicação, novo líder', MULTIPLICACAO, [escolherNovoLider]),
   doGrupo('endereço', ENDERECO, [procurarAnfitriao]),
   doGrupo('como chegar', ENDERECO, ['Como Chegar']),
   doGrupo('pessoas próximas', VIZINHOS),

@@ -59,6 +59,18 @@ export default [
     loadComponent: () => import('./procurar/procurar-pg-mapa.component').then((m) => m.ProcurarPgMapaComponent),
   },
   {
+    path: features.material.path,
+    loadComponent: () => import('./material/material.component').then((m) => m.MaterialComponent),
+  },
+  {
+    path: features.envioEmail.path,
+    loadComponent: () => import('./envio-email/envio-email.component').then((m) => m.EnvioEmailComponent),
+  },
+  {
+    path: features.multiplicacao.path,
+    loadComponent: () => import('./multiplicacao/multiplicacao.component').then((m) => m.MultiplicacaoComponent),
+  },
+  {
     path: features.enderecoEncontro.path,
     loadComponent: () =>
       import('./endereco-encontro/endereco-encontro.component').then((m) => m.EnderecoEncontroComponent),

@@ -27,12 +27,6 @@ const ULTIMO_DIA = 6;
   selector: 'app-endereco-encontro',
   imports: [CabecalhoPgComponent, EnderecosParticipantesComponent, SharedModule],
   templateUrl: './endereco-encontro.component.html',
-  styles: `
-    app-text-area-input {
-      display: block;
-      margin-top: 12px; /* as below the other fields, whose labels keep it */
-    }
-  `,
 })
 export class EnderecoEncontroComponent implements ViewWillEnter {
   protected readonly diaSemanaItens = diaSemanaItens;
