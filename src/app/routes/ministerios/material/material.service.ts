@@ -1,14 +1,7 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
+import { MaterialPublicado } from '@app/shared/components/cartao-material/cartao-material.component';
 import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
-
-export interface MaterialMinisterio {
-  descricao: string;
-  resumo?: string | null;
-  urlThumbnail?: string | null;
-  /** The path of the file. */
-  arquivo?: string | null;
-}
 
 @Injectable({ providedIn: 'root' })
 export class MaterialService {
@@ -17,6 +10,6 @@ export class MaterialService {
   /** Leaders may get more than the others. */
   obterMaterialMinisterio(codigoMin: number, lider: boolean) {
     const endereco = consulta('ListarMaterialMinisterio', { codigoMinisterio: codigoMin, lider });
-    return this.http.get<MaterialMinisterio[]>(endereco);
+    return this.http.get<MaterialPublicado[]>(endereco);
   }
 }

@@ -1,14 +1,7 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
+import { MaterialPublicado } from '@app/shared/components/cartao-material/cartao-material.component';
 import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
-
-export interface MaterialPG {
-  descricao: string;
-  resumo?: string | null;
-  urlThumbnail?: string | null;
-  /** The path of the file. */
-  arquivo?: string | null;
-}
 
 @Injectable({ providedIn: 'root' })
 export class MaterialService {
@@ -21,6 +14,6 @@ export class MaterialService {
 
   /** Leaders may get more than the others. */
   obterListaMaterialEstudoPG(codigoPg: number, lider: boolean) {
-    return this.http.get<MaterialPG[]>(consulta('ListarMaterialEstudoPG', { CodigoPG: codigoPg, Lider: lider }));
+    return this.http.get<MaterialPublicado[]>(consulta('ListarMaterialEstudoPG', { CodigoPG: codigoPg, Lider: lider }));
   }
 }
