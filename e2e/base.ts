@@ -26,7 +26,7 @@ export async function escolher(page: Page, rotulo: string, opcao: string): Promi
     .last()
     .click();
   await page.getByRole('radio', { name: opcao, exact: true }).click();
-  await page.getByRole('button', { name: 'Confirmar' }).click();
+  await page.getByRole('button', { name: 'Confirmar', exact: true }).click();
   await page.locator('ion-alert').waitFor({ state: 'detached' });
 }
 

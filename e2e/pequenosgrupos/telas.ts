@@ -23,6 +23,8 @@ const doGrupo = (nome: string, endereco: string, passos: Tela['passos'] = []): T
 
 const LIBERACAO = '/Home.PequenosGruposLiberacao/liberacao';
 const LIDERES = '/Home.PequenosGruposLideres/lideranca';
+const PARTICIPANTES = '/Home.PequenosGruposParticipante/participantes';
+const INSCRICAO = '/Home.PequenosGruposMatriculas/adicionarParticipante';
 const VISITANTES = '/Home.PequenosGrupos/visitantes';
 const TOTAIS = '/visitantesTotalizacao';
 const HUB = '/Home.EventosKidsParticipante';
@@ -71,6 +73,9 @@ export const pequenosgrupos: Tela[] = [
   doGrupo('recusar', LIBERACAO, ['Cod. 150', 'Recusar']),
   doGrupo('líderes', LIDERES),
   doGrupo('recado a um líder', LIDERES, ['Deixar um recado']),
+  doGrupo('participantes', PARTICIPANTES),
+  doGrupo('participantes, ações', PARTICIPANTES, ['Cod. 112']),
+  doGrupo('adicionar participante', INSCRICAO, [(page) => page.getByRole('searchbox').fill('ma')]),
   doGrupo('visitantes', VISITANTES),
   doGrupo('visitantes, ações', VISITANTES, ['Cod. 132']),
   doGrupo('ex-participantes', '/Home.PequenosGruposExParticipante/exparticipantes'),

@@ -51,7 +51,7 @@ export function apoio({ grupos: { lista, vinculos }, pessoas }: Dados) {
       return vinculo;
     },
     /** Somebody who comes into a group. */
-    vincular: (codPG: number | string, codPessoa: number, situacao: 'V' | 'I') => {
+    vincular: (codPG: number | string, codPessoa: number, situacao: 'P' | 'V' | 'I') => {
       vinculos.push({
         codPGParticipante: Math.max(...vinculos.map(({ codPGParticipante }) => codPGParticipante)) + 1,
         codPG: grupoDe(codPG).codPG,

@@ -1,6 +1,7 @@
 import type { Area } from '../../pedido.ts';
 import { contatos } from './contatos.ts';
 import { grupos } from './grupos.ts';
+import { inscricoes } from './inscricoes.ts';
 import { lugares } from './lugares.ts';
 import { material } from './material.ts';
 import { multiplicacao } from './multiplicacao.ts';
@@ -12,6 +13,7 @@ import { visitantes } from './visitantes.ts';
 export const pequenosgrupos: Area[] = [
   contatos,
   grupos,
+  inscricoes,
   lugares,
   material,
   multiplicacao,

@@ -24,6 +24,15 @@ export default [
     loadComponent: () => import('./visitantes/visitantes.component').then((m) => m.VisitantesComponent),
   },
   {
+    path: features.participantes.path,
+    loadComponent: () => import('./participantes/participantes.component').then((m) => m.ParticipantesComponent),
+  },
+  {
+    path: features.adicionarParticipante.path,
+    loadComponent: () =>
+      import('./adicionar-participante/adicionar-participante.component').then((m) => m.AdicionarParticipanteComponent),
+  },
+  {
     path: features.liberacao.path,
     loadComponent: () => import('./liberacao/liberacao.component').then((m) => m.LiberacaoComponent),
   },

@@ -1,6 +1,7 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { InitControl } from '@core/forms/descricoes';
 import { OrvFormGroup } from '@core/forms/orv-form-group';
+import { CandidatoComponent } from '@app/shared/components/candidato/candidato.component';
 import { fecharModal } from '@app/shared/infra/dialogos/fechar-modal';
 import { AppContextService } from '@app/shared/infra/sessao/app-context.service';
 import { SharedModule } from '../../../shared/shared.module';
@@ -23,7 +24,7 @@ export interface RetornoConfirmaInscricao {
 /** Shows who the person is, and asks how they are to come into the ministry. */
 @Component({
   selector: 'app-modal-confirma-inscricao',
-  imports: [SharedModule],
+  imports: [CandidatoComponent, SharedModule],
   templateUrl: './modal-confirma-inscricao.component.html',
 })
 export class ModalConfirmaInscricaoComponent {

@@ -18,7 +18,7 @@ export class ActionSheetAcoesService {
     return this.dados.selecionado(PG);
   }
 
-  /** By the time a visitor is saved, the person may have chosen another group. */
+  /** By the time somebody is saved, the person may have chosen another group. */
   acrescentarQtdeVisitante(pg = this.obterPgSelecionado()): void {
     this.somar('qtVisitante', 1, pg);
   }
@@ -27,8 +27,8 @@ export class ActionSheetAcoesService {
     this.somar('qtVisitante', -1);
   }
 
-  acrescentarQtdeParticipante(): void {
-    this.somar('qtParticipante', 1);
+  acrescentarQtdeParticipante(pg = this.obterPgSelecionado()): void {
+    this.somar('qtParticipante', 1, pg);
   }
 
   substrairQtdeParticipante(): void {
