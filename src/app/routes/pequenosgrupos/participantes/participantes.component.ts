@@ -38,7 +38,7 @@ import { ModalDefinirLiderComponent } from './modal-definir-lider.component';
   imports: [CabecalhoPgComponent, CartaoParticipanteComponent, SharedModule],
   template: `
     <ion-content>
-      <app-cabecalho-pg [pg]="pessoas.pg" />
+      <app-cabecalho-pg tela="PARTICIPANTES" [pg]="pessoas.pg" />
       <div class="tela">
         @for (pessoa of pessoas.itens; track pessoa.codPGParticipante) {
           <app-cartao-participante
