@@ -13,9 +13,11 @@ test('joins the quorum and votes once, on the question that was ticked', async (
   await responder(page, 'Sim');
   await expect(page.getByText('Check-in realizado com sucesso!')).toBeVisible();
 
-  await caixa(page, 'Chapa 2').click();
+  await expect(caixa(page, 'Chapa 2')).toBeVisible();
+  const chapas = page.getByRole('checkbox', { name: /Chapa/ });
+  await chapas.evaluateAll((caixas: HTMLElement[]) => caixas.forEach((outra) => outra.click())); // in one breath
   await responder(page, 'Não');
-  await expect(caixa(page, 'Chapa 2')).not.toBeChecked();
+  await expect(chapas.and(page.getByRole('checkbox', { checked: true }))).toHaveCount(0);
   servico.mudar('SalvarRespostaQuestionario', { status: 500, vezes: 1 });
   await caixa(page, 'Chapa 2').click();
   await responder(page, 'Sim');

@@ -141,6 +141,32 @@ test('a course with questions: after lost answers only they are sent again', asy
   expect((corpo as object[])[0]).toEqual({ resposta: 'Amendoim', codEnsinoCursoQuestionarioPergunta: 1 });
 });
 
+test('what a card has paid is neither paid again nor shown as unpaid when the answers were lost', async ({
+  page,
+  servico,
+  entrar,
+  abrir,
+}) => {
+  await entrar();
+  await abrir('/Home.EnsinoParaInscricao');
+  await inscrever(page, 'Noivos');
+  await botao(page, 'Confirmar').click();
+  await expect(campo(page, 'Você tem alguma restrição alimentar?')).toBeVisible();
+  await pagarCom(page, 'Cartão de crédito');
+  await campo(page, 'Número do cartão').fill(CARTAO['Número do cartão']);
+  servico.mudar('SalvarRespostaEnsino', { status: 500, vezes: 1 });
+  await botao(page, 'Confirmar').click();
+  await expect(aviso(page, 'A inscrição foi feita')).toBeVisible();
+  await expect(page.getByRole('radio')).toHaveCount(0);
+  await page.goBack();
+  await expect(campo(page, 'Você tem alguma restrição alimentar?')).toBeVisible();
+  await botao(page, 'Confirmar').click();
+  await expect(page.locator('app-pagamento')).toBeVisible();
+  await botao(page, 'Confirmar').click();
+  await expect(page.locator('article', { hasText: 'Noivos' })).toContainText('Inscrição realizada');
+  expect(servico.pedidosDe('RealizarIncricaoEnsino')).toHaveLength(1);
+});
+
 test('free: made at once, and not repeated unknowingly when the answer is lost', async ({
   page,
   servico,

@@ -45,6 +45,20 @@ test('pledges an amount that is refused first, sees its instalments, and ends th
   await expect(page.locator('article', { hasText: 'Construção' })).not.toContainText('Participando');
 });
 
+test('whoever goes back after a pledge is not asked to make it again', async ({ page, entrar, abrir }) => {
+  await entrar();
+  await abrir('/campanhas');
+  await botao(page, 'Ações de Construção').click();
+  await escolherAcao(page, 'Detalhes');
+  await botao(page, 'Quero Participar!').click();
+  await campo(page, 'Valor da Contribuição').fill('50');
+  await botao(page, 'Participar').click();
+  await page.locator('ion-alert').getByText('Confirmar').click();
+  await expect(page.getByText('Obrigado, sua contribuição')).toBeVisible();
+  await page.goBack();
+  await expect(botao(page, 'Minhas contribuições!')).toBeVisible();
+});
+
 test('a form that is open already turns to the campaign that was chosen last', async ({ page, entrar, abrir }) => {
   await entrar();
   await abrir('/campanhas');

@@ -62,8 +62,10 @@ export class DashboardComponent implements ViewWillEnter {
   }
 
   /** The list may be another one by the time that the person has decided: the question is known by its code. */
-  protected async confirmaResponderquestionario({ codigo }: Questao, numero: number): Promise<void> {
+  protected async confirmaResponderquestionario(questao: Questao, numero: number, caixa: IonCheckbox): Promise<void> {
+    const { codigo } = questao;
     if (this.marcada()) {
+      caixa.checked = this.estaMarcada(questao, numero); // one vote at a time, and no other may look cast
       return;
     }
     this.marcada.set({ codigo, numero });

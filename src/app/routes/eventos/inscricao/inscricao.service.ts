@@ -78,7 +78,7 @@ export class InscricaoService {
         ? of(inscricao.realizada)
         : this.inscrever(inscricao, pagamento).pipe(
             recusaFalha(),
-            map((resposta) => resposta ?? {}),
+            map((resposta) => ({ ...resposta, referencia: pagamento.referencia })),
             tap((resposta) => (inscricao.realizada = resposta)),
           ),
     );

@@ -4,6 +4,8 @@ import { ParticipanteInscricao, PessoaParaInscricao } from './registros';
 /** How an enrolment is paid; a free one needs nothing of it. */
 export interface DadosPagamento {
   valor?: number;
+  /** Of the condition; it is not sent. */
+  referencia?: string;
   codCondicaoPagamentoInscricao?: number;
   parcelas?: number | null;
   /** Only when a card pays. */

@@ -11,8 +11,9 @@ import { DadosPagamento } from './pedido-inscricao';
 import { InscricaoService } from './inscricao.service';
 import { DadosPaginaInscricao, RespostaInscricao } from './registros';
 
-/** The connection broke, or a gateway gave up waiting: nobody knows what the service did. */
-const SEM_RESPOSTA = [0, 502, 504];
+/** The connection broke, a gateway gave up waiting, or the answer can't be read: nobody knows what the service did. */
+const semResposta = (motivo: unknown) =>
+  motivo instanceof HttpErrorResponse && (motivo.status < 400 || [502, 504].includes(motivo.status));
 const PERDIDA =
   'A resposta não chegou, e a inscrição pode ter sido feita. Confira as suas inscrições antes de tentar de novo.';
 const SEM_PERGUNTAS = 'A inscrição foi feita, mas as respostas não foram salvas. Toque em "Confirmar" para enviá-las.';
@@ -29,7 +30,7 @@ export function realizacaoDeInscricao(
     const falha = (mensagem: string, motivo: unknown) => {
       if (inscricao.realizada) {
         void toast.error(SEM_PERGUNTAS);
-      } else if (motivo instanceof HttpErrorResponse && SEM_RESPOSTA.includes(motivo.status)) {
+      } else if (semResposta(motivo)) {
         void dialogo.avisar('Atenção', PERDIDA);
       } else {
         void toast.error(mensagem);

@@ -36,6 +36,8 @@ export interface RespostaInscricao {
   /** A code to pay with. */
   chaveParaPagamento?: string | null;
   pagoNaSecretaria?: boolean;
+  /** The `FormaPagamentoEnum` with which it was made: another choice comes too late. */
+  referencia?: string;
 }
 
 export interface RespostaDePergunta {
@@ -60,7 +62,7 @@ export interface DadosPaginaInscricao {
   /** The service has made the enrolment: it must not be asked for again. */
   realizada?: RespostaInscricao;
   /** It stands, and this is what the person needs to pay it later. */
-  aguardando?: RespostaInscricao & { referencia?: string };
+  aguardando?: RespostaInscricao;
   /** Nothing is left to be done: the screens lead to the list. */
   concluida?: boolean;
 }

@@ -31,6 +31,9 @@ const ICONES: Record<string, string> = {
 };
 const MAXIMO_DE_PARCELAS = 12;
 
+const ehCartao = (referencia?: string) =>
+  [CartaoDeCredito, CartaoDeCreditoParcelado].some((cartao) => cartao === referencia);
+
 interface Cartao {
   parcelas: number | null;
   numeroCartao: string;
@@ -52,9 +55,7 @@ export class PagamentoComponent implements ViewWillEnter {
   protected readonly condicao = signal<CondicaoPagamento | undefined>(undefined);
   /** The enrolment stands, and waits for its payment. */
   protected readonly aguardando = signal<DadosPaginaInscricao['aguardando']>(undefined);
-  protected readonly comCartao = computed(() =>
-    [CartaoDeCredito, CartaoDeCreditoParcelado].some((cartao) => cartao === this.condicao()?.referencia),
-  );
+  protected readonly comCartao = computed(() => ehCartao(this.condicao()?.referencia));
   protected readonly boleto = computed(() =>
     this.aguardando()?.referencia === Boleto ? this.aguardando()?.urlPrincipal : undefined,
   );
@@ -108,16 +109,22 @@ export class PagamentoComponent implements ViewWillEnter {
 
   protected confirmar(): void {
     const inscricao = this.inscricao.registro;
-    this.realizar(inscricao, this.dadosPagamento()).subscribe((resposta) => {
-      this.form.resetForm(); // the card has done its work
-      if (this.comCartao()) {
-        void this.toast.showSuccessMessage('Inscrição realizada com sucesso');
-        this.concluir(inscricao);
-      } else {
-        void this.toast.showNotificationMessage('Inscrição realizada com sucesso, aguardando pagamento.');
-        inscricao.aguardando = { ...resposta, referencia: this.condicao()?.referencia };
-        this.aguardando.set(inscricao.aguardando);
-      }
+    this.realizar(inscricao, this.dadosPagamento()).subscribe({
+      next: (resposta) => {
+        if (ehCartao(resposta.referencia)) {
+          void this.toast.showSuccessMessage('Inscrição realizada com sucesso');
+          this.concluir(inscricao);
+        } else {
+          void this.toast.showNotificationMessage('Inscrição realizada com sucesso, aguardando pagamento.');
+          inscricao.aguardando = resposta;
+          this.aguardando.set(resposta);
+        }
+      },
+      complete: () => {
+        if (inscricao.realizada) {
+          this.form.resetForm(); // the card has done its work
+        }
+      },
     });
   }
 
@@ -142,6 +149,7 @@ export class PagamentoComponent implements ViewWillEnter {
     const { parcelas, nome, numeroCartao, dataExpiracao, codigoSeguranca } = this.form.getFormValue();
     const pagamento = {
       valor: this.totais().valorTotal,
+      referencia: this.condicao()?.referencia,
       codCondicaoPagamentoInscricao: this.condicao()?.codFinanceiroCondicaoPagamentoInscricao,
     };
     return this.comCartao()

@@ -49,11 +49,12 @@ export class CampanhasDetalhesComponent implements ViewWillEnter {
     campanha ? of(campanha) : this.service.consultarDetalhesCampanha(codigo),
   );
 
+  /** What the list knew no longer holds for whoever comes back from the form: they may take part by now. */
   ionViewWillEnter(): void {
-    this.origem.entrar();
+    const outra = this.origem.entrar();
     const origem = this.origem.atual();
     if (origem) {
-      this.detalhes.ler(origem);
+      this.detalhes.ler(outra ? origem : { codigo: origem.codigo });
     }
   }
 

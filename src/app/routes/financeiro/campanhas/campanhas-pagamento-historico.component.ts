@@ -128,7 +128,7 @@ export class CampanhasPagamentoHistoricoComponent implements ViewWillEnter {
     this.gravacao
       .executar(this.service.gerarBoleto(parcela.codParcela), opcoes)
       .subscribe(({ paginaCheckoutGerada, urlPrincipal }) => {
-        const boletoLink = paginaCheckoutGerada ?? urlPrincipal;
+        const boletoLink = paginaCheckoutGerada || urlPrincipal;
         this.parcelas.mudar(parcela, { boletoLink });
         void this.toast.showSuccessMessage('Boleto para pagamento gerado com sucesso');
         void this.dialogo.acoes('Ações', this.acoesDoBoleto({ ...parcela, boletoLink }));

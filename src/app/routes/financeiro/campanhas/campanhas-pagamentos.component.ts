@@ -48,8 +48,8 @@ export class CampanhasPagamentosComponent implements ViewWillEnter {
 
   ionViewWillEnter(): void {
     const anterior = this.origem.atual()?.codigo;
-    this.origem.entrar();
-    if (this.origem.atual()?.codigo !== anterior) {
+    const aberta = this.origem.entrar();
+    if (this.origem.atual()?.codigo !== anterior || (aberta && this.processamentoSucesso())) {
       this.gravacao.soltar();
       this.processamentoSucesso.set(false);
       this.form.resetForm();

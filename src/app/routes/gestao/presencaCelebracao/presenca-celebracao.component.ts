@@ -136,9 +136,10 @@ export class PresencaCelebracaoComponent implements ViewWillEnter, ViewWillLeave
 
   protected registrarPresenca(participante: ParticipanteCelebracao): void {
     const { codPessoa, presenca } = participante;
-    const registro$ = this.service.registrarPresenca(this.celebracao() as CelebracaoCalendario, codPessoa);
+    const celebracao = this.celebracao() as CelebracaoCalendario;
+    const registro$ = this.service.registrarPresenca(celebracao, codPessoa);
     this.gravacao.executar(registro$, codPessoa).subscribe(() => {
-      this.lista()?.mudar(participante, { presenca: !presenca });
+      this.mudarPresenca(celebracao, codPessoa, () => !presenca);
     });
   }
 
@@ -169,6 +170,18 @@ export class PresencaCelebracaoComponent implements ViewWillEnter, ViewWillLeave
     this.codPG = undefined;
   }
 
+  /** The list may have been read again since: the row on view tells. */
+  private mudarPresenca(
+    celebracao: CelebracaoCalendario,
+    codPessoa: number | string,
+    mudar: (presenca: boolean) => boolean,
+  ): void {
+    const participante = this.participantes.get(String(codPessoa));
+    if (participante && celebracao === this.celebracao()) {
+      this.lista()?.mudar(participante, { presenca: mudar(participante.presenca) });
+    }
+  }
+
   /** One card after the other, for as long as the leader likes. */
   private async lerQrCode(): Promise<void> {
     const celebracao = this.celebracao() as CelebracaoCalendario;
@@ -184,10 +197,7 @@ export class PresencaCelebracaoComponent implements ViewWillEnter, ViewWillLeave
     };
     const registro$ = this.service.registrarPresenca(celebracao, codigo);
     this.gravacao.executar(registro$, { alvo: codigo, falha }).subscribe(({ mensagem = '' }) => {
-      const participante = this.participantes.get(codigo);
-      if (participante) {
-        this.lista()?.mudar(participante, { presenca: !participante.presenca });
-      }
+      this.mudarPresenca(celebracao, codigo, (presenca) => !presenca);
       void this.toast.showSuccessMessage(mensagem);
       void this.perguntarOutra(mensagem);
     });
