@@ -70,6 +70,17 @@ describe('dates in Brazil, late in the evening', () => {
     expect(datas.formatDateTime('2026-03-01T19:30:00Z')).toBe('01/03/2026 19:30');
   });
 
+  it.each([
+    ['2026-09-06T00:00:00', '2026-09-06T00:00:00'],
+    ['2026-09-06', '2026-09-06T00:00:00'],
+    ['2026-09-06 00:30', '2026-09-06T00:30:00'],
+    ['2026-09-06T19:30:15.000Z', '2026-09-06T19:30:15'],
+  ])('gives "%s" back to the service where the clocks skip that midnight', (texto, esperado) => {
+    vi.stubEnv('TZ', 'America/Santiago');
+    expect(new Date(2026, 8, 6).getHours()).toBe(1); // else these texts prove nothing
+    expect(datas.horaDoServico(texto)).toBe(esperado);
+  });
+
   it('gives a date field its day, and an empty one nothing', () => {
     const pipe = new OrvDatePipe();
     expect(diaDoCampo(noite())).toBe('2021-03-05');

@@ -23,13 +23,15 @@ export function diaDoCampo(valor: DataOuTexto | null | undefined): string {
   return escrito ? escrito[0] : dayjs(valor).format('YYYY-MM-DD');
 }
 
+/** As the service writes a date: the day, and the time if there is one. */
+const ESCRITA = /^(\d{4}-\d{2}-\d{2})(?:[T ](\d{2}:\d{2}(:\d{2}(\.\d{1,3})?)?))?/;
+
 /**
  * The service knows no time zones: what it writes is the clock's time here, also where the text names a zone. Any other
  * value stays as it is.
  */
 function horaLocal<T>(valor: T): T | Date {
-  const escrito =
-    typeof valor === 'string' && /^(\d{4}-\d{2}-\d{2})(?:[T ](\d{2}:\d{2}(:\d{2}(\.\d{1,3})?)?))?/.exec(valor);
+  const escrito = typeof valor === 'string' && ESCRITA.exec(valor);
   return escrito ? new Date(`${escrito[1]}T${escrito[2] ?? '00:00'}`) : valor;
 }
 
@@ -102,9 +104,15 @@ export class OrvDateService {
     return this.format(data, formato);
   }
 
-  /** For a date of the service that goes back to it: the same time on the clock, without fraction or zone. */
+  /**
+   * For a date of the service that goes back to it: the same time on the clock, without fraction or zone. A text is never
+   * made a date for it: where summer begins at midnight, the phone's clock has no such time.
+   */
   horaDoServico(data: DataOuTexto): string {
-    return this.format(data, "yyyy-MM-dd'T'HH:mm:ss");
+    const escrito = typeof data === 'string' && ESCRITA.exec(data);
+    return escrito
+      ? `${escrito[1]}T${(escrito[2] ?? '00:00').slice(0, 8).padEnd(8, ':00')}`
+      : this.format(data, "yyyy-MM-dd'T'HH:mm:ss");
   }
 
   /** The pattern is in the date library's notation; a text of the service needs none. */
