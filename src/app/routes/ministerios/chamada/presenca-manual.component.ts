@@ -44,18 +44,14 @@ export class PresencaManualComponent implements ViewWillEnter, ViewWillLeave {
         codigoCalendario: this.encontro.registro.codigo,
         soPresenca: !this.manual(),
       }),
-    mapFn: (linha) => {
-      this.presencas.set(linha.codMinParticipante, linha);
-      return linha;
-    },
   };
 
   private readonly leitor = inject(QrCodeService);
   private readonly service = inject(ChamadaService);
   private readonly toast = inject(ToastService);
   private readonly lista = viewChild(ServerSideScrollerComponent);
-  /** The rows that "Salvar" sends: each person of the present list once. */
-  private readonly presencas = new Map<number, LinhaChamada>();
+  /** What "Salvar" sends. */
+  protected readonly presencas = computed(() => this.lista()?.linhasDe(this.configuracaoBusca) ?? []);
   private readonly acoes = acoesDoEncontro<DadosPaginaEncontro>((_, presencaPor) => this.mudarModo(presencaPor));
   /** A reading that ends after the mode has changed, or the page, says nothing. */
   private leitura = 0;
@@ -92,16 +88,18 @@ export class PresencaManualComponent implements ViewWillEnter, ViewWillLeave {
     );
     const falha = (mensagem: string) => {
       void this.toast.error(mensagem);
-      this.recarregar();
+      this.mostrarPresenca(linha, !presenca);
     };
     this.gravacao.executar(presenca$, { alvo: codMinParticipante, falha }).subscribe(() => {
       void this.toast.showSuccessMessage('Salvo com sucesso');
-      this.recarregar();
+      this.mostrarPresenca(linha, presenca);
     });
   }
 
   protected registrarVariasPresenca(): void {
-    const presencas = [...this.presencas.values()].map((linha) => ({
+    // Somebody who came in meanwhile moves the pages: a person may stand on two of them.
+    const pessoas = new Map(this.presencas().map((linha) => [linha.codMinParticipante, linha]));
+    const presencas = [...pessoas.values()].map((linha) => ({
       ...linha,
       situacao: linha.presenca ? ('P' as const) : ('F' as const),
     }));
@@ -123,8 +121,18 @@ export class PresencaManualComponent implements ViewWillEnter, ViewWillLeave {
   }
 
   private recarregar(): void {
-    this.presencas.clear();
     this.lista()?.recarregarDados();
+  }
+
+  /** Shows what the service now has. Whoever has begun to mark by hand keeps those marks. */
+  private mostrarPresenca({ codPessoa }: Pick<LinhaChamada, 'codPessoa'>, presenca: boolean): void {
+    if (this.manual() && this.presencas().length) {
+      this.presencas()
+        .filter((linha) => linha.codPessoa === codPessoa)
+        .forEach((linha) => this.lista()?.mudar(linha, { presenca }));
+    } else {
+      this.recarregar();
+    }
   }
 
   /** One reading after the other, as long as each ends in a registered person. */
@@ -143,7 +151,7 @@ export class PresencaManualComponent implements ViewWillEnter, ViewWillLeave {
     const presenca$ = this.service.salvarPresencaPorCodigoMinisterio(codigo, this.encontro.registro.codigo).pipe(
       map(() => {
         void this.toast.showSuccessMessage(`Presença registrada com sucesso (Cod. ${codigo})`);
-        this.recarregar();
+        this.mostrarPresenca({ codPessoa: Number(codigo) }, true);
         return true;
       }),
     );

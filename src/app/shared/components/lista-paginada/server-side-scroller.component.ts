@@ -64,6 +64,11 @@ export class ServerSideScrollerComponent implements OnChanges {
     return this.linhas().length;
   }
 
+  /** The rows on view, for a screen that writes them all; the configuration only tells the compiler what a row is. */
+  linhasDe<T>(_configuracao: ConfiguracaoBusca<T>): T[] {
+    return this.linhas() as T[];
+  }
+
   /** The first page has answered, with rows or without. */
   get respondida(): boolean {
     return !!this.busca()?.respondida;
