@@ -121,8 +121,8 @@ export function entradaDePessoas(atuais: Signal<Participantes | undefined>) {
       }
     },
 
-    /** True when the coupon holds; otherwise the former one does. */
-    validarCupom(participante: ParticipanteInscricao, texto: string): Promise<boolean> {
+    /** True when the coupon holds; otherwise the former one does. An answer for a text that has changed since is late. */
+    validarCupom(participante: ParticipanteInscricao, texto: string, aindaVale: () => boolean): Promise<boolean> {
       const participantes = atuais();
       if (!texto) {
         participantes?.tirarCupom(participante);
@@ -134,6 +134,9 @@ export function entradaDePessoas(atuais: Signal<Participantes | undefined>) {
           const { sucesso, mensagem, dados } = await firstValueFrom(
             service.validarCupom(inscricao as DadosPaginaInscricao, codigo, texto),
           );
+          if (!aindaVale()) {
+            return true;
+          }
           const recusa = sucesso && dados ? participantes?.usarCupom(participante, texto, dados) : mensagem || ' ';
           if (recusa) {
             void toast.error(recusa);
@@ -142,8 +145,10 @@ export function entradaDePessoas(atuais: Signal<Participantes | undefined>) {
           void toast.showSuccessMessage('Cupom válido.');
           return true;
         } catch (falha) {
-          void toast.error(mensagemDaFalha(falha));
-          return false;
+          if (aindaVale()) {
+            void toast.error(mensagemDaFalha(falha));
+          }
+          return !aindaVale();
         }
       };
       const pedido = validacao();

@@ -5,6 +5,7 @@ import {
   Cupom,
   CupomUtilizado,
   obterInscricaoMenorValor,
+  opcoesDaTurma,
   qtdeCupomDisponivel,
 } from './precos';
 import { DadosPaginaInscricao, ParticipanteInscricao, PessoaParaInscricao } from './registros';
@@ -48,7 +49,7 @@ export class Participantes {
     const participante = {
       ...pessoa,
       chave: ++this.chaves,
-      codInscricao: obterInscricaoMenorValor(this.inscricao.inscricoes),
+      codInscricao: obterInscricaoMenorValor(opcoesDaTurma(this.inscricao)),
       cupom: '',
       desconto: 0,
       apenasPagamento,

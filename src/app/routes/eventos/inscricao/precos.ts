@@ -16,6 +16,12 @@ export function obterInscricaoMenorValor(opcoes: OpcaoInscricao[]): number {
   return (gratuita ?? maisBarata)?.codigo ?? 0;
 }
 
+/** Another class of the course has prices of its own: they lead into it. */
+export function opcoesDaTurma({ ehEvento, eventoSelecionado, inscricoes }: DadosPaginaInscricao): OpcaoInscricao[] {
+  const daTurma = inscricoes.filter(({ codEnsinoTurma }) => codEnsinoTurma === eventoSelecionado.codEnsinoTurma);
+  return ehEvento || !daTurma.length ? inscricoes : daTurma;
+}
+
 /** What the order costs. Whoever only pays, and companions, cost nothing. */
 export function calcularTotais(opcoes: OpcaoInscricao[], participantes: Escolha[]) {
   const valores = participantes

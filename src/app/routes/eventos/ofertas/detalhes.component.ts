@@ -9,6 +9,7 @@ import { RegistroDaTela } from '@app/shared/edicao/registro-da-tela';
 import { UploadService } from '@app/shared/infra/arquivos/upload.service';
 import { features_eventos as features } from '@app/shared/infra/features/eventos';
 import { DataTempStorageService } from '@app/shared/infra/navegacao/data-temp-storage.service';
+import { naTela } from '@app/shared/infra/navegacao/na-tela';
 import { recusaFalha } from '@app/shared/infra/requisicoes/requisicoes';
 import { SharedModule } from '../../../shared/shared.module';
 import { DadosPaginaEvento, EVENTO } from '../dados-pagina-evento';
@@ -29,6 +30,7 @@ export class DetalhesComponent implements ViewWillEnter {
   protected readonly nomeDaOferta = nomeDaOferta;
 
   private readonly entrega = inject(DataTempStorageService);
+  private readonly naTela = naTela();
   private readonly service = inject(DetalhesService);
   private readonly upload = inject(UploadService);
   protected readonly opcoes = new ListaDaTela((ehEvento: boolean, evento: EventoParaInscricao) =>
@@ -64,7 +66,9 @@ export class DetalhesComponent implements ViewWillEnter {
     const opcoes$ = this.opcoes.valor ? of(this.opcoes.valor) : this.service.obterListaInscricoes(ehEvento, evento);
     const completo$ = this.service.checaSeCadastroEstaCompleto().pipe(recusaFalha());
     this.gravacao.executar(completo$.pipe(switchMap(() => opcoes$))).subscribe((opcoes) => {
-      void this.entrega.abrir(features.inscricao.url, INSCRICAO, novaInscricao(ehEvento, evento, opcoes ?? []));
+      if (this.naTela()) {
+        void this.entrega.abrir(features.inscricao.url, INSCRICAO, novaInscricao(ehEvento, evento, opcoes ?? []));
+      }
     });
   }
 

@@ -9,6 +9,7 @@ import { LinkNavigationService } from '@app/shared/infra/arquivos/link-navigatio
 import { UploadService } from '@app/shared/infra/arquivos/upload.service';
 import { features_eventos as features } from '@app/shared/infra/features/eventos';
 import { DataTempStorageService } from '@app/shared/infra/navegacao/data-temp-storage.service';
+import { naTela } from '@app/shared/infra/navegacao/na-tela';
 import { AppContextService } from '@app/shared/infra/sessao/app-context.service';
 import { compartilharItem } from '@app/shared/infra/telefone/compartilhar';
 import { SharedModule } from '../../../shared/shared.module';
@@ -33,6 +34,7 @@ export class EventosInscricaoComponent implements ViewWillEnter {
   private readonly ehEvento = inject(ActivatedRoute).snapshot.routeConfig?.path === features.inscricoes.path;
   private readonly contexto = inject(AppContextService);
   private readonly entrega = inject(DataTempStorageService);
+  private readonly naTela = naTela();
   private readonly link = inject(LinkNavigationService);
   private readonly service = inject(DetalhesService);
   private readonly upload = inject(UploadService);
@@ -91,7 +93,9 @@ export class EventosInscricaoComponent implements ViewWillEnter {
 
   protected inscrever(evento: EventoParaInscricao): void {
     this.gravacao.executar(this.service.obterListaInscricoes(this.ehEvento, evento)).subscribe((opcoes) => {
-      void this.entrega.abrir(features.inscricao.url, INSCRICAO, novaInscricao(this.ehEvento, evento, opcoes ?? []));
+      if (this.naTela()) {
+        void this.entrega.abrir(features.inscricao.url, INSCRICAO, novaInscricao(this.ehEvento, evento, opcoes ?? []));
+      }
     });
   }
 
