@@ -19,7 +19,9 @@ test('publishes what failed at first, comments and likes, and finds it so after 
   await botao(page, 'Publicar').click();
   await expect(page.locator('ion-toast[color=danger]').last()).toBeVisible();
   await expect(campo(page, 'Mensagem')).toHaveValue('Alguém empresta?');
+  servico.mudar('SalvarPublicacao', { demora: 1000, vezes: 1 });
   await botao(page, 'Publicar').click();
+  await expect(botao(page, 'Escrever uma publicação')).toBeDisabled(); // another text would get lost
   await expect(page.getByText('Publicação realizada com sucesso!')).toBeVisible();
   const nova = page.locator('article', { hasText: 'Violão' });
 

@@ -107,7 +107,7 @@ export const mural: Area = ({ pessoas, publicacoes: enviadas }) => {
           comentarios: [],
         });
       }
-      return { sucesso: true, mensagem: 'Recado enviado.' };
+      return 'Recado enviado.';
     },
     'POST ExcluirPublicacao': ({ pessoa, consulta: { CodigoPublicacao } }) => {
       const publicacao = achar(publicacoes, CodigoPublicacao);

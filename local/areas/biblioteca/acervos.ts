@@ -62,7 +62,7 @@ export const acervos: Area = () => {
         return { sucesso: false, mensagem: 'Este livro não pode ser reservado.' };
       }
       fila.push(eu);
-      return { sucesso: true, mensagem: '' };
+      return 'Reserva registrada.';
     },
     'POST CancelarReserva': ({ pessoa: { codigo: eu }, corpo: { CodAcervo } }) => {
       const livro = livroDe(CodAcervo);

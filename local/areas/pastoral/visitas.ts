@@ -46,7 +46,7 @@ export const visitas: Area = ({ pessoas }) => {
         throw new Recusa(400, { mensagem: 'Visita não localizada.' });
       }
       lista = lista.map((outra) => (outra.codVisita === corpo.codVisita ? corpo : outra));
-      return { sucesso: true, mensagem: '' };
+      return 'Visita salva.';
     },
   };
 };

@@ -36,6 +36,6 @@ export class PedidosService {
   }
 
   marcarMensagemComoLido(codigo: number) {
-    return this.http.post(consulta('/PastoralMarcarComoLido', { codigo }), null);
+    return this.http.post(consulta('/PastoralMarcarComoLido', { codigo }), null, { responseType: 'text' });
   }
 }

@@ -74,7 +74,7 @@ export class AssembleiaService {
   }
 
   salvarPessoaAssembleia(dados: PessoaAssembleia) {
-    return this.http.post('SalvarPessoaAssembleia', dados);
+    return this.http.post('SalvarPessoaAssembleia', dados, { responseType: 'text' });
   }
 
   obterListaDocumentoLiberado(codAssembleia: number) {

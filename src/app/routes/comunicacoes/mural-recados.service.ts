@@ -42,16 +42,16 @@ export class MuralRecadosService {
   }
 
   publicarParaTodos(Assunto: string, Mensagem: string) {
-    return this.http.post('/SalvarPublicacao', { CodigoDestinatario: 0, Mensagem, Assunto, Tipo: 'P' });
+    return this.gravar('/SalvarPublicacao', { CodigoDestinatario: 0, Mensagem, Assunto, Tipo: 'P' });
   }
 
   curtirPublicacao(CodigoPublicacao: number, curtir: boolean) {
     const endpoint = curtir ? '/SalvarCurtirPublicacao' : '/SalvarDesCurtirPublicacao';
-    return this.http.post(consulta(endpoint, { CodigoPublicacao }), null);
+    return this.gravar(consulta(endpoint, { CodigoPublicacao }));
   }
 
   excluirPublicacao(CodigoPublicacao: number) {
-    return this.http.post(consulta('/ExcluirPublicacao', { CodigoPublicacao }), null);
+    return this.gravar(consulta('/ExcluirPublicacao', { CodigoPublicacao }));
   }
 
   obterListaComentarios(CodigoPublicacao: number) {
@@ -59,15 +59,20 @@ export class MuralRecadosService {
   }
 
   salvarComentario(Codigo: number, Mensagem: string) {
-    return this.http.post('/SalvarComentario', { Codigo, Mensagem });
+    return this.gravar('/SalvarComentario', { Codigo, Mensagem });
   }
 
   curtirComentario(CodigoComentario: number, curtir: boolean) {
     const endpoint = curtir ? '/SalvarCurtirComentario' : '/SalvarDesCurtirComentario';
-    return this.http.post(consulta(endpoint, { CodigoComentario }), null);
+    return this.gravar(consulta(endpoint, { CodigoComentario }));
   }
 
   excluirComentario(CodigoComentario: number) {
-    return this.http.post(consulta('/ExcluirComentario', { CodigoComentario }), null);
+    return this.gravar(consulta('/ExcluirComentario', { CodigoComentario }));
+  }
+
+  /** Nobody reads the replies: one that is no JSON must not count as a failure. */
+  private gravar(endereco: string, corpo: object | null = null) {
+    return this.http.post(endereco, corpo, { responseType: 'text' });
   }
 }

@@ -55,6 +55,6 @@ export class VisitaService {
   }
 
   salvarVisita(visita: Visita) {
-    return this.http.post('/SalvarVisita', visita);
+    return this.http.post('/SalvarVisita', visita, { responseType: 'text' });
   }
 }

@@ -36,10 +36,10 @@ export class BibliotecaReservaService {
 
   reservar(CodBibliotecaAcervo: number, codPessoa: number) {
     const reserva = { CodPessoa: codPessoa, CodBibliotecaAcervo, Situacao: 'R', CodUsuarioReserva: codPessoa };
-    return this.http.post('/Reservar', reserva);
+    return this.http.post('/Reservar', reserva, { responseType: 'text' });
   }
 
   cancelarReserva(CodAcervo: number) {
-    return this.http.post('/CancelarReserva', { CodAcervo });
+    return this.http.post('/CancelarReserva', { CodAcervo }, { responseType: 'text' });
   }
 }

@@ -50,6 +50,18 @@ export class BibliaService {
     const headers: Record<string, string> = bibliaApiToken ? { Authorization: `Bearer ${bibliaApiToken}` } : {};
     return lido
       ? of(lido)
-      : this.http.get<T>(endereco, { headers }).pipe(tap((resposta) => this.lidos.set(endereco, resposta)));
+      : this.http.get<T>(endereco, { headers }).pipe(
+          tap((resposta) => {
+            if (!temTexto(resposta)) {
+              throw new Error('The bible service answered with something else');
+            }
+            this.lidos.set(endereco, resposta);
+          }),
+        );
   }
+}
+
+/** A refusal may come inside a good answer: it must not stay in the place of a chapter. */
+function temTexto(resposta: unknown): boolean {
+  return Array.isArray(resposta) || Array.isArray((resposta as Partial<CapituloBiblia> | null)?.verses);
 }

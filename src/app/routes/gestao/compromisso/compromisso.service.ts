@@ -44,6 +44,6 @@ export class CompromissoService {
   }
 
   salvarCompromisso(compromisso: NovoCompromisso) {
-    return this.http.post('/SalvarCompromissoAgenda', compromisso);
+    return this.http.post('/SalvarCompromissoAgenda', compromisso, { responseType: 'text' });
   }
 }

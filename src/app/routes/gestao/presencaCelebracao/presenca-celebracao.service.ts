@@ -51,7 +51,7 @@ export class PresencaCelebracaoService {
     qtdeVisitantes: string | number,
   ) {
     const dados = { codCulto, dataCulto: dataCelebracao, codPessoa, qtdeVisitantes };
-    return this.http.post('/SalvarDadosAcompanhante', dados);
+    return this.http.post('/SalvarDadosAcompanhante', dados, { responseType: 'text' });
   }
 }
 
