@@ -35,11 +35,12 @@ describe('Busca', () => {
     expect(busca.vazia).toBe(true);
   });
 
-  it('empties the results with the field, where an empty text is no question', async () => {
+  it('empties the results with their text, where an empty text is no question', async () => {
     busca = criar({ perguntaSemTexto: false });
     busca.buscar('ana');
     await responder('ana', ['Ana Lima']);
     busca.buscar('ana l');
+    expect([busca.itens, busca.carregando]).toEqual([[], true]);
     busca.buscar('');
     expect(busca.itens).toEqual([]);
     await responder('ana l', ['Ana Lima']);

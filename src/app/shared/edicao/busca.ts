@@ -8,7 +8,8 @@ import { listaOuFalha } from '@core/search/orv-search.component';
  * `<app-situacao [de]="busca">` tells of the rest. The pause between the keys is `app-campo-busca`'s matter.
  *
  * Create it as a field of the component: `new Busca((texto) => this.service.buscarPessoas(texto))`.
- * With `{ perguntaSemTexto: false }` an emptied field empties the results at once and asks nothing.
+ * With `{ perguntaSemTexto: false }` the results go with the text that brought them: another text empties them at once,
+ * and an empty one asks nothing.
  */
 export class Busca<T> {
   private readonly textos = new Subject<string | undefined>();
@@ -57,9 +58,12 @@ export class Busca<T> {
   }
 
   buscar(texto: string | null | undefined): void {
-    this.texto = texto ?? '';
-    if (!this.texto && !this.opcoes.perguntaSemTexto) {
+    const soComTexto = !this.opcoes.perguntaSemTexto;
+    if (soComTexto && texto !== this.texto) {
       this.limpar();
+    }
+    this.texto = texto ?? '';
+    if (soComTexto && !texto) {
       return;
     }
     this.estado.set({ lendo: true });

@@ -66,7 +66,12 @@ export class ModalDefinirLiderComponent {
       return;
     }
     const pedido$ = this.service.salvarPGLiderTreinamento(this.codPgSelecionado(), codigo, codigoFuncao);
-    this.gravacao.executar(pedido$).subscribe(() => {
+    // After a failure too: the list then tells which role the person has by now.
+    const falha = (mensagem: string) => {
+      void this.toast.error(mensagem);
+      this.fechar({ buscarParticipantes: true });
+    };
+    this.gravacao.executar(pedido$, { falha }).subscribe(() => {
       void this.toast.showSuccessMessage('Líder em treinamento definido com sucesso.');
       this.fechar({ buscarParticipantes: true });
     });

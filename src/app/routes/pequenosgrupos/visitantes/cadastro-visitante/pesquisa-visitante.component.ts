@@ -10,7 +10,7 @@ import { VisitanteEncontrado } from './cadastro-visitante.service';
   selector: 'app-pesquisa-visitante',
   imports: [CartaoPessoaComponent, SharedModule],
   template: `
-    <app-campo-busca (textoChange)="pesquisarVisitante($event)" />
+    <app-campo-busca (textoChange)="busca.buscar($event)" />
     @for (visitante of busca.itens; track visitante.codigo) {
       <app-cartao-pessoa
         acoes
@@ -31,9 +31,4 @@ export class PesquisaVisitanteComponent {
   readonly escolhido = output<VisitanteEncontrado>();
 
   protected readonly busca = new Busca((texto) => this.pesquisar()(texto), { perguntaSemTexto: false });
-
-  protected pesquisarVisitante(texto: string): void {
-    this.busca.limpar(); // nobody may be chosen who answers another text
-    this.busca.buscar(texto);
-  }
 }
