@@ -45,13 +45,24 @@ test('pledges an amount that is refused first, sees its instalments, and ends th
   await expect(page.locator('article', { hasText: 'Construção' })).not.toContainText('Participando');
 });
 
-test('whoever goes back after a pledge is not asked to make it again', async ({ page, entrar, abrir }) => {
+test('a pledge is not made twice unknowingly: after a lost answer, or by whoever goes back', async ({
+  page,
+  servico,
+  entrar,
+  abrir,
+}) => {
   await entrar();
   await abrir('/campanhas');
   await botao(page, 'Ações de Construção').click();
   await escolherAcao(page, 'Detalhes');
   await botao(page, 'Quero Participar!').click();
   await campo(page, 'Valor da Contribuição').fill('50');
+  servico.mudar('ParticiparCampanha', { queda: true });
+  await botao(page, 'Participar').click();
+  await page.locator('ion-alert').getByText('Confirmar').click();
+  await expect(page.locator('ion-alert')).toContainText('a participação pode ter sido registrada');
+  await page.locator('ion-alert').getByRole('button').click();
+  servico.mudar('ParticiparCampanha', {});
   await botao(page, 'Participar').click();
   await page.locator('ion-alert').getByText('Confirmar').click();
   await expect(page.getByText('Obrigado, sua contribuição')).toBeVisible();

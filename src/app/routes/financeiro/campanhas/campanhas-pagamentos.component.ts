@@ -12,11 +12,14 @@ import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { features_financeiro } from '@app/shared/infra/features/financeiro';
 import { DataTempStorageService } from '@app/shared/infra/navegacao/data-temp-storage.service';
 import { fecharTela } from '@app/shared/infra/navegacao/fechar-tela';
+import { respostaPerdida } from '@app/shared/infra/requisicoes/requisicoes';
 import { SharedModule } from '../../../shared/shared.module';
 import { CAMPANHA } from '../dados-pagina-campanha';
 import { CampanhaService } from './campanha.service';
 
 const { campanha: lista } = features_financeiro;
+const PERDIDA =
+  'A resposta não chegou, e a participação pode ter sido registrada. Confira a campanha antes de tentar de novo.';
 
 interface Promessa {
   valor: string | null;
@@ -83,7 +86,10 @@ export class CampanhasPagamentosComponent implements ViewWillEnter {
   private confirmarParticipacao(codCampanha: number): void {
     const { valor, repeticoes, diaVcto } = this.form.getFormValue();
     const participacao = { valor: convertToNumberCurrency(valor), repeticoes, diaVcto, codCampanha };
-    const falha = (mensagem: string) => void this.toast.showNotificationMessage(mensagem);
+    const falha = (mensagem: string, motivo: unknown) =>
+      respostaPerdida(motivo)
+        ? void this.dialogo.avisar('Atenção', PERDIDA)
+        : void this.toast.showNotificationMessage(mensagem);
     this.gravacao.executar(this.service.participar(participacao), { falha }).subscribe(({ mensagem }) => {
       if (mensagem) {
         void this.toast.showSuccessMessage(mensagem);

@@ -9,7 +9,7 @@ import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
 import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { AppContextService } from '@app/shared/infra/sessao/app-context.service';
-import { recusou } from '@app/shared/infra/requisicoes/requisicoes';
+import { recusou, respostaPerdida } from '@app/shared/infra/requisicoes/requisicoes';
 import { QrCodeService } from '@app/shared/infra/telefone/qrcode.service';
 import { ModalEscolhaComponent } from '../../../shared/modal-escolha/modal-escolha.component';
 import { SharedModule } from '../../../shared/shared.module';
@@ -138,7 +138,13 @@ export class PresencaCelebracaoComponent implements ViewWillEnter, ViewWillLeave
     const { codPessoa, presenca } = participante;
     const celebracao = this.celebracao() as CelebracaoCalendario;
     const registro$ = this.service.registrarPresenca(celebracao, codPessoa);
-    this.gravacao.executar(registro$, codPessoa).subscribe(() => {
+    const falha = (mensagem: string, motivo: unknown) => {
+      void this.toast.error(mensagem);
+      if (respostaPerdida(motivo)) {
+        this.recarregar(); // the presence may have been turned over
+      }
+    };
+    this.gravacao.executar(registro$, { alvo: codPessoa, falha }).subscribe(() => {
       this.mudarPresenca(celebracao, codPessoa, () => !presenca);
     });
   }

@@ -35,6 +35,13 @@ export function recusaFalha<T>(): MonoTypeOperatorFunction<T> {
   return mergeMap((resposta) => (recusou(resposta) ? throwError(() => resposta) : of(resposta)));
 }
 
+/**
+ * The connection broke, a gateway gave up waiting, or the answer can't be read: nobody knows what the service did, and
+ * what must not be done twice is to be looked up first.
+ */
+export const respostaPerdida = (falha: unknown): boolean =>
+  falha instanceof HttpErrorResponse && (falha.status < 400 || [502, 504].includes(falha.status));
+
 /** For the endpoints that answer with the reason of a refusal, and with nothing once the work is done. */
 export function textoRecusa(corpo: string): { sucesso: boolean; mensagem: string } {
   const mensagem = textoDaResposta(corpo);
