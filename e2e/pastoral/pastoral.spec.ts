@@ -59,8 +59,10 @@ test('a leader takes disciples, meets them, and ends the walk with a word for th
   await marina.click();
   await confirmar(page, 'FORMAÇÃO DE LÍDERES');
   await expect(page.getByText('Ela já tem quem a acompanhe.')).toBeVisible();
+  servico.mudar('SalvarDiscipulado', { demora: 800, vezes: 1 });
   await marina.click(); // the same choice again
   await confirmar(page, 'FORMAÇÃO DE LÍDERES');
+  await expect(page.locator('ion-loading')).toBeVisible(); // nobody else can be chosen meanwhile
   await expect(discipulos.filter({ hasText: 'Marina Duarte Prado' })).toContainText('FORMAÇÃO DE LÍDERES');
 
   const abrirAcao = async (acao: string) => {

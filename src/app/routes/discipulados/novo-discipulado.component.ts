@@ -56,7 +56,8 @@ export class NovoDiscipuladoComponent {
     }
     const tipo = await this.dialogo.escolher('Tipo de Discipulado', this.classificacoes.itens);
     if (tipo !== undefined) {
-      this.gravacao.executar(this.service.salvarDiscipulado(codigo, tipo)).subscribe((resposta) => {
+      const inicio$ = this.dialogo.ocupado('Salvando...', this.service.salvarDiscipulado(codigo, tipo));
+      this.gravacao.executar(inicio$).subscribe((resposta) => {
         void this.toast.showSuccessMessage(textoDaResposta(resposta));
         this.fechar(true);
       });

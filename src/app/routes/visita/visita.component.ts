@@ -36,10 +36,9 @@ const REALIZADAS = 1;
             <i class="las la-ellipsis-v acoes" aria-hidden="true"></i>
           </button>
         }
-        <app-situacao [de]="todasVisitas">Não existem informações para exibição!</app-situacao>
-        @if (todasVisitas.itens.length && !visitas().length) {
-          <div class="linha">Não existem informações para exibição!</div>
-        }
+        <app-situacao [de]="todasVisitas.itens.length ? { vazia: !visitas().length } : todasVisitas">
+          Não existem informações para exibição!
+        </app-situacao>
       </div>
     </ion-content>
   `,
