@@ -21,7 +21,7 @@ import { ModalConfirmaInscricaoComponent } from './modal-confirma-inscricao.comp
   imports: [CabecalhoPgComponent, SharedModule],
   template: `
     <ion-content>
-      <app-cabecalho-pg tela="PARTICIPANTES" [pg]="grupo.atual()" />
+      <app-cabecalho-pg tela="ADICIONAR PARTICIPANTE" [pg]="grupo.atual()" />
       <div class="tela">
         <app-campo-busca class="no-topo" [(texto)]="pesquisa" (textoChange)="busca.buscar($event)" />
         @for (pessoa of busca.itens; track pessoa.codigo) {
