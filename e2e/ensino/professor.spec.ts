@@ -80,6 +80,27 @@ test('what was read for another subject can be neither marked nor saved', async 
   expect(servico.pedidosDe('SalvarEnsinoPresencaPorCodigo')).toHaveLength(0);
 });
 
+test('a mark goes out for its own lesson, also while one of another lesson is on its way', async ({
+  page,
+  servico,
+}) => {
+  await abrirTela(page, 'Registro de Chamada');
+  await escolher(page, 'Disciplina', PANORAMA);
+  await escolher(page, 'Data', 'Gênesis: os começos');
+  const soltar = await segurar(page, /SalvarEnsinoPresencaPorCodigo/);
+  await presenca(page, ELIANE).click();
+  await page.locator('ion-select').filter({ visible: true }).last().click();
+  await page.getByRole('radio', { name: 'Êxodo' }).first().click();
+  await page.getByRole('button', { name: 'Confirmar' }).click();
+  await expect(presenca(page, ELIANE)).not.toBeChecked();
+  await presenca(page, ELIANE).click();
+  await soltar();
+  await expect(page.getByText('Presença registrada.')).toBeVisible();
+  await expect(presenca(page, ELIANE)).toBeChecked();
+  const enviados = servico.pedidosDe('SalvarEnsinoPresencaPorCodigo').map(({ corpo }) => corpo as { data: string });
+  expect(new Set(enviados.map(({ data }) => data)).size).toBe(2);
+});
+
 test('saves the grades of a subject; an emptied grade is none', async ({ page, servico, abrir }) => {
   await abrirTela(page, 'Registro de Notas');
   await escolher(page, 'Disciplina', PANORAMA);

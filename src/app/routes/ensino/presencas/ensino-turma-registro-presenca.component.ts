@@ -33,7 +33,7 @@ import { EnsinoTurmaRegistroJustificativaComponent } from './ensino-turma-regist
             placeholder="Selecione a Data"
             [dias]="dias()"
             [leitura]="calendario"
-            (dia)="dia.set($event)"
+            (dia)="mudarDia($event)"
           >
             Esta disciplina não tem aulas no calendário.
           </app-escolha-do-dia>
@@ -114,6 +114,12 @@ export class EnsinoTurmaRegistroPresencaComponent implements ViewWillEnter {
     if (codigo) {
       this.calendario.ler(codigo, this.turma.registro.codEnsinoTurma);
     }
+  }
+
+  /** What is still being written belongs to the former lesson: nobody waits for it in this one. */
+  protected mudarDia(dia?: string): void {
+    this.gravacao.soltar();
+    this.dia.set(dia);
   }
 
   protected salvar(pessoa: PessoaNoCheckIn, mudanca: DadosEnsinoPresenca): void {

@@ -28,7 +28,7 @@ import { TitleEventosComponent } from './title-eventos.component';
           placeholder="Data de check-in"
           [dias]="dias()"
           [leitura]="datas"
-          (dia)="dia.set($event)"
+          (dia)="mudarDia($event)"
         >
           Este evento não tem datas para check-in.
         </app-escolha-do-dia>
@@ -79,6 +79,12 @@ export class EventosCheckInComponent implements ViewWillEnter {
     if (this.evento.atual()) {
       this.datas.ler(this.evento.registro.codigoEvento);
     }
+  }
+
+  /** What is still being written belongs to the former day: nobody waits for it in this one. */
+  protected mudarDia(dia?: string): void {
+    this.gravacao.soltar();
+    this.dia.set(dia);
   }
 
   /** A code that was typed is checked first. The service decides the mark: it turns with every request. */
