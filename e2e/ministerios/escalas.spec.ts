@@ -89,3 +89,11 @@ test('a volunteer offers days, confirms one duty and declines another', async ({
   expect(corpo).toHaveLength(2);
   expect(corpo[0]).toMatchObject({ cultoDescricao: 'Noite dos jovens', disponivel: true });
 });
+
+test('asks for the ministry before a day is offered', async ({ page, entrar, abrir }) => {
+  await entrar(MEMBRO);
+  await abrir('/ministeriominhaEscala');
+  await page.getByRole('button', { name: 'Informar Disponibilidades' }).click();
+  await expect(page.getByText('Escolha primeiro o ministério')).toBeVisible();
+  await titulo(page, 'Ministérios');
+});
