@@ -73,7 +73,7 @@ test('from the enrolment of a volunteer to the report of a meeting', async ({ pa
   await campo(page, 'Título do encontro').fill('Primeiro ensaio');
   await page.getByRole('button', { name: 'Enviar notificação' }).click();
   await abrirTela('Encontro - Registrar presença');
-  await cartao('Primeiro ensaio').click();
+  await page.locator('app-chamada').getByRole('button', { name: 'Primeiro ensaio' }).click();
   await escolherAcao(page, 'Presença manual');
   await page.getByRole('switch', { name: `Presença de ${MEMBRO.nome}` }).click();
   await page.getByRole('button', { name: 'Salvar' }).click();
@@ -89,7 +89,7 @@ test('from the enrolment of a volunteer to the report of a meeting', async ({ pa
   await expect(page.locator('app-item-agenda', { hasText: ADORACAO })).toContainText('Não Confirmado');
   await comoLider();
   await abrirTela('Encontro - Registrar presença');
-  await cartao('Primeiro ensaio').click();
+  await page.locator('app-chamada').getByRole('button', { name: 'Primeiro ensaio' }).click();
   await escolherAcao(page, 'Presença por código');
   await expect(page.getByRole('switch', { name: 'Presença de' })).toHaveCount(1);
   expect(servico.dados.escalas.encontros.find(({ descricao }) => descricao === 'Primeiro ensaio')?.relato).toBe(

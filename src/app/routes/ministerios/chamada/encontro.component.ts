@@ -11,10 +11,12 @@ import { Encontro } from './chamada.service';
       <span class="linha-texto">
         <app-quando [data]="encontro().data" [hora]="encontro().hora" />
         <span class="linha-titulo">{{ encontro().descricaoCurta }}</span>
+        @if (encontro().naoRealizado) {
+          <span class="selos">
+            <span class="selo"><i class="las la-times" aria-hidden="true"></i> Não realizado</span>
+          </span>
+        }
       </span>
-      @if (encontro().naoRealizado) {
-        <span class="selo"><i class="las la-times" aria-hidden="true"></i> Não realizado</span>
-      }
       <i class="las la-ellipsis-v acoes" aria-hidden="true"></i>
     </button>
   `,
