@@ -103,6 +103,7 @@ test('reserves a book, once it is known that nobody has it yet, and gives it bac
 }) => {
   await entrar();
   await abrir('/bibliotecaacervos');
+  const naLista = page.locator('app-lista-acervos .linha', { hasText: 'Aprender a descansar' });
   await expect(botao(page, 'Reserva de Hortas')).toHaveCount(0); // full
   servico.mudar('ObterInfoLivro', { status: 500, vezes: 1 });
   await botao(page, 'Reserva de Aprender').click();
@@ -111,11 +112,11 @@ test('reserves a book, once it is known that nobody has it yet, and gives it bac
   await expect(page.getByText('Você será o 3º da fila.')).toBeVisible();
   await botao(page, 'Sim! Quero reservar').dblclick();
   await expect(page.getByText('Reserva do livro Aprender a descansar realizada com sucesso.')).toBeVisible();
-  await expect(page.locator('.linha', { hasText: 'Aprender a descansar' })).toContainText('Reservado para você');
+  await expect(naLista).toContainText('Reservado para você');
   expect(servico.pedidosDe('Reservar').map(({ corpo }) => corpo)).toEqual([
     { CodPessoa: 101, CodBibliotecaAcervo: 2, Situacao: 'R', CodUsuarioReserva: 101 },
   ]);
   await botao(page, 'Reserva de Aprender').click();
   await botao(page, 'Cancelar a Reserva').click();
-  await expect(page.locator('.linha', { hasText: 'Aprender a descansar' })).toContainText('Fila de reservas: 2');
+  await expect(naLista).toContainText('Fila de reservas: 2');
 });
