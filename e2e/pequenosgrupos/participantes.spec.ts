@@ -70,6 +70,7 @@ test('a leader takes somebody into the group, gives them a role, takes it back, 
   await expect(page.getByRole('button', { name: `Cod. ${nova.codigo}` })).toHaveCount(0);
 
   await page.goBack();
+  await expect(page.locator('app-participantes')).toHaveCount(0);
   await page.getByRole('button', { name: 'Ações de Monte das Oliveiras' }).click();
   await expect(page.getByRole('button', { name: 'Participantes (12)' })).toBeVisible();
 });
