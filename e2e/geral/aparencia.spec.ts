@@ -27,14 +27,18 @@ async function obstaculos(page: Page): Promise<string[]> {
   return violations.flatMap(({ id, nodes }) => nodes.map((no) => `${id}: ${no.target.join(' ')} ${no.failureSummary}`));
 }
 
-/** Pages whose content is wider than they are: it scrolls sideways or is cut off. */
+/** Pages, bars and pickers whose content is wider than they are: it scrolls sideways or is cut off. */
 const largosDemais = (page: Page) =>
   page.evaluate(async () => {
     const paginas = [
       ...document.querySelectorAll<HTMLElement & { getScrollElement(): Promise<HTMLElement> }>('ion-content'),
     ];
     const rolagens = await Promise.all(paginas.map((pagina) => pagina.getScrollElement()));
-    return [document.documentElement, ...rolagens]
+    const barras = [...document.querySelectorAll('ion-toolbar')].flatMap(({ shadowRoot }) => [
+      ...(shadowRoot?.querySelectorAll<HTMLElement>('.toolbar-container') ?? []),
+    ]);
+    const calendarios = document.querySelectorAll<HTMLElement>('ion-datetime');
+    return [document.documentElement, ...rolagens, ...barras, ...calendarios]
       .filter(({ scrollWidth, clientWidth }) => scrollWidth > clientWidth + 1)
       .map(({ innerText, scrollWidth, clientWidth }) => `${scrollWidth} > ${clientWidth}: ${innerText.slice(0, 80)}`);
   });

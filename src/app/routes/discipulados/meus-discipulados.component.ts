@@ -4,6 +4,7 @@ import {
   chatboxOutline,
   chatbubblesOutline,
   closeCircleOutline,
+  closeOutline,
   fileTrayFullOutline,
   handRightOutline,
   hourglassOutline,
@@ -80,7 +81,7 @@ export class MeusDiscipuladosComponent {
               papel: 'destructive' as const,
               acao: () => this.cancelarDiscipulado(discipulo),
             },
-            { texto: 'Cancelar', papel: 'cancel' as const },
+            { texto: 'Cancelar', icone: closeOutline, papel: 'cancel' as const },
           ]
         : [
             {
@@ -114,7 +115,7 @@ export class MeusDiscipuladosComponent {
               icone: closeCircleOutline,
               acao: () => void this.finalizarDiscipuladoModal(discipulo),
             },
-            { texto: 'Fechar', papel: 'cancel' as const },
+            { texto: 'Fechar', icone: closeOutline, papel: 'cancel' as const },
           ];
     void this.dialogo.acoes('Ações', acoes);
   }

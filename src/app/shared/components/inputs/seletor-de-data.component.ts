@@ -1,4 +1,6 @@
 import { Component, input } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonButtons } from '@ionic/angular/ion-buttons';
 import { IonDatetime } from '@ionic/angular/ion-datetime';
 import { diaDoCampo } from '@core/dates/orv-date.service';
 import { fecharModal } from '@app/shared/infra/dialogos/fechar-modal';
@@ -6,28 +8,34 @@ import { nomeDoModal } from '@app/shared/infra/dialogos/nome-do-modal';
 
 @Component({
   selector: 'app-seletor-de-data',
-  imports: [IonDatetime],
+  imports: [IonButton, IonButtons, IonDatetime],
   template: `
     <ion-datetime
+      #calendario
       [presentation]="mesEAno() ? 'month-year' : 'date'"
       locale="pt-BR"
-      cancelText="Cancelar"
-      doneText="Confirmar"
       size="cover"
       [preferWheel]="true"
-      [showDefaultButtons]="true"
       [value]="dia() || undefined"
       [min]="min() ?? '1900-01-01'"
       [max]="max() ?? ultimoDia"
       (ionChange)="confirmar($event.detail.value)"
-      (ionCancel)="fechar()"
-    />
+    >
+      <ion-buttons slot="buttons">
+        <ion-button (click)="fechar()">Cancelar</ion-button>
+        <ion-button (click)="calendario.confirm()">Confirmar</ion-button>
+      </ion-buttons>
+    </ion-datetime>
   `,
   // The framework covers the wheels with a shade of its own, given as numbers: none is taken, and the rows fade instead.
   styles: `
     ion-datetime {
       --wheel-fade-background-rgb: none;
       --wheel-highlight-background: var(--cor-geral-destaque);
+    }
+    ion-buttons {
+      flex-wrap: wrap; /* for enlarged text */
+      justify-content: space-between;
     }
     ion-datetime::part(wheel-item) {
       opacity: 0.7;
