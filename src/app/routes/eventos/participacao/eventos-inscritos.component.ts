@@ -87,6 +87,7 @@ export class EventsInscritosComponent implements ViewWillEnter {
 
   ionViewWillEnter(): void {
     if (this.evento.entrar()) {
+      this.searchTerm.set('');
       this.lista().recarregarDados();
     }
   }
