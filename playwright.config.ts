@@ -22,7 +22,7 @@ export default defineConfig({
     contextOptions: { reducedMotion: 'reduce' },
     launchOptions: { executablePath: acharChromium() },
     screenshot: 'only-on-failure',
-    // Filming every test would take more of the machine than the tests themselves.
-    trace: { mode: 'retain-on-failure', screenshots: false },
+    // Recording every test would take a third of the machine; "--trace on" does so for the one that is looked into.
+    trace: 'on-first-retry',
   },
 });

@@ -66,7 +66,7 @@ test('a family goes with a guest, a coupon and a card that is refused at first',
   await expect(cupom).toHaveValue('');
   await cupom.fill('VEREDA10');
   await botao(page, 'Confirmar').click(); // straight from the coupon: it counts
-  await expect(page.getByText('Total: R$ 152,00')).toBeVisible();
+  await expect(page.locator('app-pagamento').getByText('Total: R$ 152,00')).toBeVisible();
 
   await page.getByRole('radio', { name: 'Cartão de crédito', exact: true }).click();
   for (const [rotulo, valor] of Object.entries({ ...CARTAO, 'Número do cartão': '4000 0000 0000 0002' })) {

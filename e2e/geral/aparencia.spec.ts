@@ -43,6 +43,9 @@ const largosDemais = (page: Page) =>
       .map(({ innerText, scrollWidth, clientWidth }) => `${scrollWidth} > ${clientWidth}: ${innerText.slice(0, 80)}`);
   });
 
+/** The other size is drawn in several steps. */
+const emEspera = expect.configure({ soft: true });
+
 for (const tela of telas) {
   test(`${tela.nome}: everybody can use it, and nothing scrolls sideways`, async ({ page, mostrar }) => {
     await mostrar(tela);
@@ -50,7 +53,7 @@ for (const tela of telas) {
     for (const { nome, texto, ...medidas } of TAMANHOS) {
       await page.setViewportSize(medidas);
       await page.evaluate((tamanho) => (document.documentElement.style.fontSize = tamanho), texto);
-      expect.soft(await largosDemais(page), nome).toEqual([]);
+      await emEspera.poll(() => largosDemais(page), nome).toEqual([]);
       expect.soft(texto ? [] : await obstaculos(page), nome).toEqual([]);
     }
   });

@@ -52,14 +52,14 @@ const proximo = async (page: Page) => {
   await page.waitForTimeout(500);
 };
 
-const tocarNoGrupo = (page: Page) =>
-  page
-    .locator('.leaflet-marker-icon', { has: page.locator('[src$="/6.png"]') })
-    .first()
-    .click();
+const marcador = (page: Page, icone: string) =>
+  page.locator('.leaflet-marker-icon', { has: page.locator(`[src$="/${icone}.png"]`) });
+const tocarNoGrupo = (page: Page) => marcador(page, '6').first().click();
+/** Opens the circle on top, then the window of somebody who was in it: others may lie out of view. */
 const tocarNosVizinhos = async (page: Page) => {
   await page.locator('app-mapa').getByRole('button', { name: 'lugares próximos' }).last().click();
-  await page.locator('app-mapa [src*="20-pessoas"]').first().click();
+  await page.waitForTimeout(500); // the map draws nearer
+  await marcador(page, '20-pessoas').last().click();
 };
 const procurarAnfitriao = (page: Page) => campo(page, 'Obter endereço de um participante do grupo.').fill('ma');
 const ENDERECO = '/Home.PequenosGruposEndereco/encontro';
