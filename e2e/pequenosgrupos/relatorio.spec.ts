@@ -15,7 +15,7 @@ async function irAdiante(page: Page): Promise<void> {
 }
 
 async function abrirSemanas(page: Page): Promise<void> {
-  await botao(page, 'Ações de Monte das Oliveiras').click();
+  await botao(page, 'Ações de Monte das Oliveiras').first().click(); // the page being left has one too
   await escolherAcao(page, 'Relatório de Encontro');
   await semanas(page).first().waitFor();
 }
