@@ -76,6 +76,10 @@ export async function segurar(page: Page, endereco: RegExp): Promise<() => Promi
   };
 }
 
+/** Lets the next request to an address reach the service, and loses the answer. */
+export const perderResposta = (page: Page, endereco: RegExp) =>
+  page.route(endereco, async (rota) => void (await rota.fetch(), await rota.abort()), { times: 1 });
+
 /** Opens one of the member's own screens from the user menu. */
 export async function abrirPerfil(page: Page, opcao: string): Promise<void> {
   await page.getByRole('button', { name: 'Meu perfil', exact: true }).click();

@@ -87,12 +87,16 @@ export class ComentariosComponent implements OnInit {
     const { comentarioCodigo, comentarioQtCurtida } = comentario;
     this.gravacao
       .executar(this.service.curtirComentario(comentarioCodigo, comentarioCurti), comentarioCodigo)
-      .subscribe(() =>
+      .subscribe(() => {
+        if (this.comentarios.lendo || !this.comentarios.itens.includes(comentario)) {
+          this.comentarios.reler(); // that list was asked for before the heart
+          return;
+        }
         this.comentarios.mudar(comentario, {
           comentarioCurti,
           comentarioQtCurtida: comentarioQtCurtida + (comentarioCurti ? 1 : -1),
-        }),
-      );
+        });
+      });
   }
 
   protected salvarComentario(): void {
@@ -101,21 +105,35 @@ export class ComentariosComponent implements OnInit {
       void this.toast.error('Escreva um comentário.');
       return;
     }
-    this.gravacao.executar(this.service.salvarComentario(this.publicacaoCodigo(), comentario)).subscribe(() => {
-      void this.toast.showSuccessMessage('Comentário realizado com sucesso!');
-      this.diferenca++;
-      this.form.resetForm();
-      this.comentarios.reler();
-    });
+    const { falha } = this;
+    this.gravacao
+      .executar(this.service.salvarComentario(this.publicacaoCodigo(), comentario), { falha })
+      .subscribe(() => {
+        void this.toast.showSuccessMessage('Comentário realizado com sucesso!');
+        this.diferenca++;
+        if (this.form.getFormValue().comentario === comentario) {
+          this.form.resetForm(); // otherwise the next one is being typed
+        }
+        this.comentarios.reler();
+      });
   }
 
   protected async excluirComentario({ comentarioCodigo }: ComentarioPublicacao): Promise<void> {
     if (await this.dialogo.confirmar('Confirma a exclusão deste comentário?')) {
-      this.gravacao.executar(this.service.excluirComentario(comentarioCodigo), comentarioCodigo).subscribe(() => {
-        void this.toast.showSuccessMessage('Comentário removido com sucesso!');
-        this.diferenca--;
-        this.comentarios.reler();
-      });
+      const { falha } = this;
+      this.gravacao
+        .executar(this.service.excluirComentario(comentarioCodigo), { alvo: comentarioCodigo, falha })
+        .subscribe(() => {
+          void this.toast.showSuccessMessage('Comentário removido com sucesso!');
+          this.diferenca--;
+          this.comentarios.reler();
+        });
     }
   }
+
+  /** Only the answer may have been lost: the list tells. */
+  private readonly falha = (mensagem: string): void => {
+    void this.toast.error(mensagem);
+    this.comentarios.reler();
+  };
 }

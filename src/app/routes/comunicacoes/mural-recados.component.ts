@@ -7,6 +7,7 @@ import { Gravacao } from '@app/shared/edicao/gravacao';
 import { LeituraDaTela } from '@app/shared/edicao/leitura-da-tela';
 import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
+import { respostaPerdida } from '@app/shared/infra/requisicoes/requisicoes';
 import { ModalTextoComponent } from '../../shared/modal-texto/modal-texto.component';
 import { SharedModule } from '../../shared/shared.module';
 import { ComentariosComponent } from './comentarios.component';
@@ -15,6 +16,9 @@ import { ModalDestinariosComponent } from './modal-destinatarios.component';
 import { ModalPublicacaoComponent } from './modal-publicacao.component';
 import { MuralRecadosService, PublicacaoMural } from './mural-recados.service';
 import { TempoAbreviadoPipe } from './tempo-abreviado.pipe';
+
+const SEM_TEXTO = { assunto: '', mensagem: '' };
+const PERDIDA = 'A resposta não chegou. Se a publicação não estiver no mural, escreva de novo: o texto ficou guardado.';
 
 /** What the people of the church write to one another. */
 @Component({
@@ -35,6 +39,7 @@ export class MuralRecadosComponent implements ViewWillEnter {
   private readonly service = inject(MuralRecadosService);
   private readonly toast = inject(ToastService);
   private readonly lista = viewChild.required(ServerSideScrollerComponent);
+  private rascunho = SEM_TEXTO;
   protected readonly permissaoPublicar = new LeituraDaTela(() => this.service.verPermissaoPublicar());
 
   ionViewWillEnter(): void {
@@ -47,7 +52,7 @@ export class MuralRecadosComponent implements ViewWillEnter {
     this.gravacao
       .executar(this.service.curtirPublicacao(publicacaoCodigo, publicacaoCurti), publicacaoCodigo)
       .subscribe(() =>
-        this.lista().mudar(publicacao, {
+        this.mudar(publicacao, {
           publicacaoCurti,
           publicacaoQtCurtida: publicacaoQtCurtida + (publicacaoCurti ? 1 : -1),
         }),
@@ -82,24 +87,42 @@ export class MuralRecadosComponent implements ViewWillEnter {
     const { publicacaoCodigo, publicacaoQtComentario } = publicacao;
     const diferenca = await this.dialogo.modal(ComentariosComponent, { publicacaoCodigo });
     if (diferenca) {
-      this.lista().mudar(publicacao, { publicacaoQtComentario: publicacaoQtComentario + diferenca });
+      this.mudar(publicacao, { publicacaoQtComentario: publicacaoQtComentario + diferenca });
     }
   }
 
   /** What could not be published comes back to the form. */
-  protected async mostrarModalEscreverPublicacao(assunto = '', mensagem = ''): Promise<void> {
-    const texto = await this.dialogo.modal(ModalPublicacaoComponent, { assunto, mensagem });
+  protected async mostrarModalEscreverPublicacao(): Promise<void> {
+    const { rascunho } = this;
+    this.rascunho = SEM_TEXTO;
+    const texto = await this.dialogo.modal(ModalPublicacaoComponent, rascunho);
     if (!texto) {
       return;
     }
-    const falha = (motivo: string) => {
-      void this.toast.error(motivo);
-      void this.mostrarModalEscreverPublicacao(texto.assunto, texto.mensagem);
+    const falha = (mensagem: string, motivo: unknown) => {
+      this.rascunho = texto;
+      if (respostaPerdida(motivo)) {
+        void this.dialogo.avisar('Atenção', PERDIDA);
+        this.lista().recarregarDados();
+      } else {
+        void this.toast.error(mensagem);
+        void this.mostrarModalEscreverPublicacao();
+      }
     };
     this.gravacao.executar(this.service.publicarParaTodos(texto.assunto, texto.mensagem), { falha }).subscribe(() => {
       void this.toast.showSuccessMessage('Publicação realizada com sucesso!');
       this.lista().recarregarDados();
     });
+  }
+
+  /** A list that was asked for before the change doesn't know of it. */
+  private mudar(publicacao: PublicacaoMural, mudanca: Partial<PublicacaoMural>): void {
+    const lista = this.lista();
+    if (lista.respondida && lista.linhasDe(this.configuracaoBusca).includes(publicacao)) {
+      lista.mudar(publicacao, mudanca);
+    } else {
+      lista.recarregarDados();
+    }
   }
 
   private async excluirPublicacao({ publicacaoCodigo }: PublicacaoMural): Promise<void> {
