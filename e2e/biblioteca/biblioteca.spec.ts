@@ -1,4 +1,4 @@
-import { abrirAba, expect, type Page, segurar, test } from '../base.ts';
+import { abrirAba, expect, type Page, perderResposta, segurar, test } from '../base.ts';
 
 const botao = (page: Page, name: string | RegExp, exact = false) =>
   page.getByRole('button', { name, exact }).filter({ visible: true });
@@ -119,4 +119,17 @@ test('reserves a book, once it is known that nobody has it yet, and gives it bac
   await botao(page, 'Reserva de Aprender').click();
   await botao(page, 'Cancelar a Reserva').click();
   await expect(naLista).toContainText('Fila de reservas: 2');
+});
+
+test('after a lost answer the book tells whether it is reserved', async ({ page, servico, entrar, abrir }) => {
+  await entrar();
+  await abrir('/bibliotecaacervos/reserva/2');
+  await expect(page.getByText('Você será o 3º da fila.')).toBeVisible();
+  await perderResposta(page, /\/Reservar/);
+  servico.mudar('ObterInfoLivro', { status: 500, vezes: 1 });
+  await botao(page, 'Sim! Quero reservar').click();
+  await page.locator('ion-alert', { hasText: 'A resposta não chegou.' }).getByRole('button', { name: 'OK' }).click();
+  await expect(botao(page, 'Sim! Quero reservar')).toBeDisabled();
+  await botao(page, 'Tentar novamente').click();
+  await expect(botao(page, 'Cancelar a Reserva')).toBeEnabled();
 });
