@@ -44,7 +44,7 @@ export interface BoletimEletronico {
 
 export interface AgendamentoTransmissaoAoVivo {
   mostrarAoVivo: boolean;
-  titulo: string;
-  idYoutubeCanal: string;
-  youtubeLiveUrl: string;
+  titulo?: string | null;
+  idYoutubeCanal?: string | null;
+  youtubeLiveUrl?: string | null;
 }

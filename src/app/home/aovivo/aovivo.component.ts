@@ -44,15 +44,16 @@ export class AovivoComponent implements ViewWillEnter {
   }
 
   protected share(): void {
-    const { titulo = '', youtubeLiveUrl = '' } = this.transmissao.valor ?? {};
-    const { googlePlay = '', appleStore = '' } = this.contexto.configuracoesPortal?.linkStores ?? {};
+    const { titulo, youtubeLiveUrl } = this.transmissao.valor ?? {};
+    const { googlePlay, appleStore } = this.contexto.configuracoesPortal?.linkStores ?? {};
+    const url = youtubeLiveUrl ?? '';
     const vao = ' '.repeat(16);
     const text = [
-      `Olá, estamos ao vivo em nosso canal: ${youtubeLiveUrl}.${' '.repeat(5)}`,
+      `Olá, estamos ao vivo em nosso canal: ${url}.${' '.repeat(5)}`,
       `${vao}Não se esqueça de baixar nosso aplicativo:`,
-      `${vao}Google Play: ${googlePlay}`,
-      `${vao}Apple Store: ${appleStore}`,
+      `${vao}Google Play: ${googlePlay ?? ''}`,
+      `${vao}Apple Store: ${appleStore ?? ''}`,
     ].join('\n');
-    void compartilhar({ title: titulo, text, url: youtubeLiveUrl });
+    void compartilhar({ title: titulo ?? '', text, url });
   }
 }

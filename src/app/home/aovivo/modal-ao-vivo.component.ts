@@ -15,7 +15,7 @@ import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
 import { LinkNavigationService } from '@app/shared/infra/arquivos/link-navigation.service';
 import { fecharModal } from '@app/shared/infra/dialogos/fechar-modal';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
-import { recusou } from '@app/shared/infra/requisicoes/requisicoes';
+import { recusou, respostaPerdida } from '@app/shared/infra/requisicoes/requisicoes';
 import { SharedModule } from '../../shared/shared.module';
 
 export type AcaoAoVivo = 'contribuindo' | 'realizandoPedido';
@@ -34,6 +34,8 @@ const categoriaValorForm = (item?: ItemDeContribuicao) =>
   });
 
 const SEM_PAGAMENTO = 'Não foi possível gerar a contribuição nesse momento. Tente novamente mais tarde.';
+const PERDIDA =
+  'A resposta não chegou, e a contribuição pode ter sido registrada. Confira o seu email antes de tentar de novo.';
 const SEM_ENVIO = 'Não foi possível fazer o envio do seu pedido. Por favor, tente novamente mais tarde. ';
 
 /** Gives, or asks for prayer, while the broadcast goes on. */
@@ -121,7 +123,8 @@ export class ModalAoVivoComponent implements OnInit {
       banco: getConfig().appId,
       codIgreja: this.configuracao.valor?.codIgreja,
     };
-    const falha = (mensagem: string) => this.mensagemErro.set(mensagem);
+    const falha = (mensagem: string, motivo: unknown) =>
+      this.mensagemErro.set(respostaPerdida(motivo) ? PERDIDA : mensagem);
     this.gravacao.executar(this.contribuicao.salvar(dados), { falha }).subscribe((gerada) => {
       if (!gerada?.possuiPagamento || !gerada.paginaCheckoutGerada) {
         this.mensagemErro.set(SEM_PAGAMENTO);
