@@ -79,28 +79,36 @@ test('reserves at the celebration that was chosen last, also on a page that is s
   expect(servico.pedidosDe('SalvarConfirmacaoCulto')[0].endereco).toContain('13%232026-03-06');
 });
 
+test('a celebration that is opened again shows the reservation that was still being written', async ({
+  page,
+  abrir,
+}) => {
+  await abrir(LISTA);
+  await fechar(page);
+  await abrirAba(page, 'Todos');
+  const celebracao = page.getByRole('button', { name: 'Celebração da noite' }).first();
+  await celebracao.click();
+  await presenca(page, 'Marina').click();
+  const gravar = await segurar(page, /SalvarConfirmacaoCulto/);
+  await reservar(page).click();
+  await expect(page.getByText('Reservando vagas!')).toBeVisible();
+  await page.goBack();
+  await expect(page).toHaveURL(new RegExp(`${LISTA}$`));
+  await expect(page.getByText('Reservando vagas!')).toBeVisible();
+  await gravar();
+  await celebracao.click();
+  await expect(presenca(page, 'Marina')).toBeChecked();
+});
+
 test('an answer that comes late undoes no choice', async ({ page, servico, entregar }) => {
-  servico.mudar('ComboCultoCalendarioHojeAmanha', { corpo: CULTOS });
   servico.mudar('ObterQtdeConfirmacoesCulto', { corpo: { quantidadeMaximaDePessoa: 10, quantidadeAtual: 0 } });
   servico.mudar('ObterConfirmacoesCulto', { corpo: [{ codPessoa: MEMBRO.codigo, qtdeVisitantes: 0 }] });
   servico.mudar('SalvarConfirmacaoCulto', { corpo: '' });
   await entregar(RESERVA, CULTOS[0], 'CULTO');
-  const gravar = await segurar(page, /SalvarConfirmacaoCulto/);
-  await reservar(page).click();
-  await page.getByRole('button', { name: 'Abrir o menu' }).click();
-  await page.locator('ion-menu').getByText('Reserva de vagas').click();
-  await fechar(page);
-  await abrirAba(page, 'Todos');
-  await page.getByRole('button', { name: 'Culto de amanhã' }).click();
-  await presenca(page, 'Diego').click();
-  await gravar();
-  await expect(page.getByText('Reserva efetuada')).toBeVisible();
   await expect(reservar(page)).toBeEnabled();
-  await expect(presenca(page, 'Diego')).toBeChecked();
-
   const ler = await segurar(page, /ObterConfirmacoesCulto/);
   await reservar(page).click();
-  await expect.poll(() => servico.pedidosDe('SalvarConfirmacaoCulto')).toHaveLength(2);
+  await expect(page.getByText('Reserva efetuada')).toBeVisible();
   await presenca(page, 'Mariana').click();
   await expect(presenca(page, 'Mariana')).not.toBeChecked();
   await expect(page.getByRole('button', { name: '0 Acompanhantes' }).first()).toBeDisabled();

@@ -1,4 +1,4 @@
-import { abrirAba, expect, LIDER, test, type Page } from '../base.ts';
+import { abrirAba, expect, LIDER, segurar, test, type Page } from '../base.ts';
 
 const [PEDRO, ANA, HELENA, DAVI] = [804, 805, 801, 802];
 
@@ -68,6 +68,26 @@ test('a refusal shows what the service holds, a lost connection keeps the choice
   await expect(page.getByText('Não há sala nesse dia para a idade de Davi')).toBeVisible();
   await expect(vaga(page, 'Davi')).not.toBeChecked();
   expect(servico.pedidosDe('ReservarSala')[0].corpo).toHaveProperty('criancas', [DAVI]);
+});
+
+test('a day that is opened again shows the reservation that was still being written', async ({
+  page,
+  entrar,
+  abrir,
+}) => {
+  await entrar(LIDER);
+  await abrir('/kidsreserva');
+  await horario(page, 1).click();
+  await vaga(page, 'Pedro').click();
+  const gravar = await segurar(page, /ReservarSala/);
+  await confirmar(page).click();
+  await expect(page.getByText('Reservando vagas!')).toBeVisible();
+  await page.goBack();
+  await expect(page).toHaveURL(/kidsreserva$/);
+  await expect(page.getByText('Reservando vagas!')).toBeVisible();
+  await gravar();
+  await horario(page, 1).click();
+  await expect(vaga(page, 'Pedro')).toBeChecked();
 });
 
 test('without a day, the list of days opens', async ({ page, entrar, abrir }) => {

@@ -70,7 +70,6 @@ export class CultoSelecionadoComponent implements ViewWillEnter {
 
   ionViewWillEnter(): void {
     if (this.culto.entrar()) {
-      this.gravacao.soltar();
       this.pessoas.ler(this.culto.registro.codigo);
     }
   }
@@ -92,15 +91,15 @@ export class CultoSelecionadoComponent implements ViewWillEnter {
       presenca,
       qtdeVisitantes,
     }));
+    const pedido$ = this.service.salvarConfirmacaoCulto(codigo, confirmacoes);
+    // Covered until the answer is there: opened once more meanwhile, the celebration would show the former reservation.
     this.gravacao
-      .executar(this.service.salvarConfirmacaoCulto(codigo, confirmacoes), {
+      .executar(this.dialogo.ocupado('Reservando vagas! Por favor, aguarde...', pedido$), {
         falha: (mensagem) => void this.toast.error(mensagem, 'Reserva não efetuada'),
       })
       .subscribe(() => {
         void this.toast.showSuccessMessage('Reserva efetuada com sucesso!');
-        if (codigo === this.culto.registro.codigo) {
-          this.pessoas.reler();
-        }
+        this.pessoas.reler();
       });
   }
 
