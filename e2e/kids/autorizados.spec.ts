@@ -1,4 +1,4 @@
-import { expect, responder, test } from '../base.ts';
+import { expect, responder, segurar, test } from '../base.ts';
 
 const FAMILIA = [801, 802, 803];
 
@@ -35,7 +35,7 @@ test('gives and takes back the permission to collect the children', async ({ pag
   );
 });
 
-test('never gives a permission for nobody because the children are still to come', async ({
+test('never gives a permission for nobody because the children are still to come, nor ends the next search', async ({
   page,
   servico,
   entrar,
@@ -46,9 +46,15 @@ test('never gives a permission for nobody because the children are still to come
   await abrir('/Home.EventosKidsAutorizado');
   await expect(page.getByRole('button', { name: 'Tentar novamente' })).toBeVisible();
   servico.restaurar();
-  await page.getByRole('searchbox').fill('Letícia Santos Santos');
+  const busca = page.getByRole('searchbox');
+  await busca.fill('Letícia Santos Santos');
+  const conceder = await segurar(page, /concederAutorizacaoEmLote/);
   await page.getByRole('button', { name: 'Letícia' }).click();
   await responder(page, 'Sim');
+  await busca.fill('Adriana');
+  await expect(page.getByRole('button', { name: 'Adriana Cavalcante' })).toBeVisible();
+  await conceder();
   await expect(page.getByText('Autorização concedida com sucesso.')).toBeVisible();
+  await expect(busca).toHaveValue('Adriana');
   expect(servico.pedidosDe('concederAutorizacaoEmLote')[0].corpo).toMatchObject({ listaCodCriancas: FAMILIA });
 });

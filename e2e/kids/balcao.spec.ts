@@ -139,6 +139,14 @@ test('hands children over to their guardian, and says in red that it was refused
   await expect(chave(page, 'Check-out de Benjamim')).toHaveCount(0);
 });
 
+test('calls a child without a short name by its whole name', async ({ page, servico, abrir }) => {
+  servico.mudar('ObterListaCriancaVinculado', { corpo: [{ codigo: HELENA, nome: 'Helena', fezReserva: true }] });
+  await abrir('/Home.EventosKidsParticipante');
+  await expect(chave(page, 'Etiqueta de Helena')).toBeVisible();
+  await procurar(page, 'Fazer check-in manual', 'Marina Duarte');
+  await expect(chave(page, 'Selecionar Helena')).toBeVisible();
+});
+
 test('asks for a guardian where none was chosen', async ({ page, servico, abrir }) => {
   for (const [lista, busca] of [
     ['/kidslistacheckinmanual', /kidscheckinmanual$/],

@@ -36,6 +36,20 @@ for (const { quem, pessoa, ve, falta } of [
   });
 }
 
+test('leaves the tools at hand while the children are read again', async ({ page, entrar, abrir }) => {
+  await entrar(RUTE);
+  await abrir(HUB);
+  const salas = page.getByRole('button', { name: 'Ver salas' });
+  await salas.click();
+  await expect(page.getByRole('heading', { name: 'Salas' })).toBeVisible();
+  const ler = await segurar(page, /ObterListaCriancaVinculado/);
+  const pedido = page.waitForRequest(/ObterListaCriancaVinculado/);
+  await page.goBack();
+  await pedido;
+  await expect(salas).toBeVisible();
+  await ler();
+});
+
 test('prints labels, and tells of each child what became of it', async ({ page, telefone, servico, entrar, abrir }) => {
   telefone.responder(LEITOR, { ScanResult: '0042' });
   await entrar();

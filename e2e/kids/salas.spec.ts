@@ -85,9 +85,12 @@ test('hands a child over to an authorised person, once', async ({ page, servico,
   await botao(page, 'Adriana').click();
   await responder(page, 'Não');
   await botao(page, 'Adriana').click();
+  const reler = await segurar(page, /ObterListaCriancaPorSala/);
   await responder(page, 'Sim');
   await aviso(page, 'Check-out realizado com sucesso.', 'success');
   await expect(page.getByText('Benjamim Vieira')).toBeVisible();
+  await expect(page.getByRole('heading', { level: 1 })).toHaveText(/^\s*Jardim -\s*$/);
+  await reler();
   await expect(botao(page, 'Ações para')).toHaveCount(0);
   const { codKidsCheckin } = servico.dados.kids.checkins.findLast(({ codCrianca }) => codCrianca === BENJAMIM) ?? {};
   expect(servico.pedidosDe('CheckoutSala').map(({ corpo }) => corpo)).toEqual([

@@ -41,8 +41,9 @@ export class AutorizadosComponent {
 
   protected async confirmaConcederAutorizacao({ codigo, nome }: KidsPessoa): Promise<void> {
     const pergunta = `Deseja realmente conceder autorização para ${nome}?`;
+    const texto = this.texto();
     if (await this.dialogo.confirmar(pergunta, { titulo: 'Confirma conceder autorização' })) {
-      this.gravar('concederAutorizacao', codigo, () => this.limparPesquisa());
+      this.gravar('concederAutorizacao', codigo, () => this.limparPesquisa(texto));
     }
   }
 
@@ -57,9 +58,12 @@ export class AutorizadosComponent {
     }
   }
 
-  private limparPesquisa(): void {
-    this.texto.set('');
-    this.busca.limpar();
+  /** By the time of the answer somebody may be looking for the next person. */
+  private limparPesquisa(texto: string): void {
+    if (this.texto() === texto) {
+      this.texto.set('');
+      this.busca.limpar();
+    }
   }
 
   private gravar(

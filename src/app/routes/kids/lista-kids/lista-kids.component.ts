@@ -48,6 +48,7 @@ export class ListaKidsComponent implements ViewWillEnter {
     this.sala.entrar();
     const sala = this.sala.atual();
     if (sala) {
+      this.criancas.atualizar((criancas) => [...criancas]); // the check-out has marked the one that left
       this.criancas.ler(sala.codKids);
     }
   }
