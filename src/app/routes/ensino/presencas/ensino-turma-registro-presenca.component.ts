@@ -145,11 +145,14 @@ export class EnsinoTurmaRegistroPresencaComponent implements ViewWillEnter {
   }
 
   private enviar(dados: DadosEnsinoPresenca, alvo: number, feito: () => void): void {
+    const lista = this.endereco()?.('');
     const falha = (mensagem: string) => void this.toast.showNotificationMessage(mensagem);
     const presenca$ = this.service.registrarPresencaPorCodigo({ ...dados, ...this.aula() });
     this.gravacao.executar(presenca$, { alvo, falha }).subscribe((resposta) => {
       this.toast.resposta(resposta);
-      feito();
+      if (lista === this.endereco()?.('')) {
+        feito(); // otherwise another lesson is on view
+      }
     });
   }
 }

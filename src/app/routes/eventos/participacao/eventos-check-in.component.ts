@@ -9,7 +9,7 @@ import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
 import { RegistroDaTela } from '@app/shared/edicao/registro-da-tela';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { features_eventos as features } from '@app/shared/infra/features/eventos';
-import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
+import { consulta, respostaPerdida } from '@app/shared/infra/requisicoes/requisicoes';
 import { SharedModule } from '../../../shared/shared.module';
 import { EventoCheckInService } from './evento-check-in.service';
 import { MEU_EVENTO } from './registros';
@@ -36,7 +36,7 @@ import { TitleEventosComponent } from './title-eventos.component';
           <app-check-in
             [endereco]="endereco"
             [gravando]="gravando"
-            (virar)="registrarPresenca($event.pessoa.codigo, true)"
+            (virar)="registrarPresenca($event.pessoa.codigo, true, $event.presente)"
             (codigo)="registrarPresenca($event.codigo, $event.lido)"
           />
         }
@@ -88,7 +88,7 @@ export class EventosCheckInComponent implements ViewWillEnter {
   }
 
   /** A code that was typed is checked first. The service decides the mark: it turns with every request. */
-  protected registrarPresenca(codigoPessoa: number, inscrito: boolean): void {
+  protected registrarPresenca(codigoPessoa: number, inscrito: boolean, presente?: boolean): void {
     const { codigoEvento } = this.evento.registro;
     const data = this.data() ?? '';
     const validacao$ = inscrito
@@ -101,9 +101,17 @@ export class EventosCheckInComponent implements ViewWillEnter {
           : throwError(() => ({ sucesso: false, mensagem })),
       ),
     );
-    const falha = (mensagem: string) => void this.toast.showNotificationMessage(mensagem);
+    const falha = (mensagem: string, motivo: unknown) => {
+      void this.toast.showNotificationMessage(mensagem);
+      if (respostaPerdida(motivo)) {
+        this.checkIn()?.recarregar(); // the mark may have turned
+      }
+    };
     this.gravacao.executar(presenca$, { alvo: codigoPessoa, falha }).subscribe((resposta) => {
       this.toast.resposta(resposta);
+      if (presente !== undefined && data === this.data()) {
+        this.checkIn()?.mudar({ codigo: codigoPessoa }, { presente }); // until the list has come
+      }
       this.checkIn()?.recarregar();
     });
   }

@@ -84,8 +84,16 @@ export class CheckInComponent {
     this.lista().recarregarDados();
   }
 
-  mudar(pessoa: PessoaNoCheckIn, mudanca: Partial<PessoaNoCheckIn>): void {
-    this.lista().mudar(pessoa, mudanca);
+  /** The list may have been read anew since the person was tapped; one that is on its way may not know of the change. */
+  mudar({ codigo }: Pick<PessoaNoCheckIn, 'codigo'>, mudanca: Partial<PessoaNoCheckIn>): void {
+    const lista = this.lista();
+    lista
+      .linhasDe(this.configuracaoBusca)
+      .filter((linha) => linha.codigo === codigo)
+      .forEach((linha) => lista.mudar(linha, mudanca));
+    if (!lista.respondida) {
+      this.recarregar();
+    }
   }
 
   protected estaPresente({ presenca, presente }: PessoaNoCheckIn): boolean {
