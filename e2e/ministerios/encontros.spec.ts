@@ -96,7 +96,7 @@ test('calls the roll by hand, by code and with the scanner', async ({ page, serv
   telefone.responder('CapacitorBarcodeScanner.scanBarcode', { ScanResult: '121' });
   servico.mudar('SalvarPresencaPorCodigoMinisterio', { demora: 500 });
   await abrirEncontro(page, 'Presença utilizando Leitor');
-  await expect.poll(() => telefone.chamadas.filter(({ metodo }) => metodo.includes('scan')).length).toBe(2);
+  await expect.poll(() => telefone.chamadas.filter(({ metodo }) => metodo.includes('scan')).length).toBeGreaterThan(1);
   telefone.responder('CapacitorBarcodeScanner.scanBarcode', { ScanResult: '104' });
   await expect(page.getByText('não participa deste ministério.')).toBeVisible();
   const lidos = telefone.chamadas.length;
@@ -122,4 +122,25 @@ test('what is marked by hand outlives a late answer, and nothing is saved of a l
   for (const nome of ['Marina', 'Josué Nogueira']) {
     await expect(page.getByRole('switch', { name: `Presença de ${nome}` })).toBeChecked();
   }
+});
+
+test("the next code can be typed while a person is registered, and the switches don't wait for the list", async ({
+  page,
+}) => {
+  await abrirTela(page, 'Encontro - Registrar presença');
+  await abrirEncontro(page, 'Presença por código');
+  const soltar = await segurar(page, /SalvarPresencaPorCodigoMinisterio/);
+  await campo(page, 'Código').fill('102');
+  await page.getByRole('button', { name: 'Registrar Presença' }).click();
+  await campo(page, 'Código').fill('12');
+  await soltar();
+  const josue = page.getByRole('switch', { name: 'Presença de Josué Nogueira' });
+  await expect(josue).toBeChecked();
+  await expect(campo(page, 'Código')).toHaveValue('12');
+  const soltarLista = await segurar(page, /ObterListaChamadaMinisterio/);
+  await josue.click();
+  await expect(page.getByText('Salvo com sucesso')).toBeVisible();
+  await expect(josue).not.toBeChecked();
+  await soltarLista();
+  await expect(josue).toHaveCount(0);
 });

@@ -1,4 +1,4 @@
-import { escolherAcao, expect, LIDER, MEMBRO, type Page, responder, test } from '../base.ts';
+import { escolherAcao, expect, LIDER, MEMBRO, type Page, responder, segurar, test } from '../base.ts';
 
 const VISITACAO = 'Visitação a Hospitais';
 const titulo = (page: Page, texto: string) => expect(page.getByRole('heading', { name: texto }).last()).toBeVisible();
@@ -41,7 +41,10 @@ test('plans a celebration: marks survive narrowing, and what the screen does not
   servico.mudar('SalvarEscalados', { status: 500, corpo: 'Tente de novo.', vezes: 1 });
   await salvar.click();
   await expect(page.getByText('Tente de novo.')).toBeVisible();
+  const soltar = await segurar(page, /SalvarEscalados/);
   await salvar.dblclick();
+  await expect(page.locator('ion-loading')).toBeVisible(); // a mark made now would be lost
+  await soltar();
   await expect(page.getByText('Escala realizada com sucesso!')).toBeVisible();
   await expect(page.locator('app-escala')).toBeVisible();
   const gravacoes = servico.pedidosDe('SalvarEscalados');
