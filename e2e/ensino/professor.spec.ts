@@ -101,6 +101,35 @@ test('a mark goes out for its own lesson, also while one of another lesson is on
   expect(new Set(enviados.map(({ data }) => data)).size).toBe(2);
 });
 
+test('a mark that is made while the list is read anew shows as the service has it', async ({ page }) => {
+  await abrirTela(page, 'Registro de Chamada');
+  await escolher(page, 'Disciplina', PANORAMA);
+  await escolher(page, 'Data', 'Gênesis: os começos');
+  await expect(presenca(page, ELIANE)).toBeChecked();
+  await page.getByRole('button', { name: 'O que deseja fazer?' }).click();
+  await escolherAcao(page, 'Check-in por código');
+  // Answered before the mark, delivered after it.
+  const solta = Promise.withResolvers<void>();
+  await page.route(
+    /ObterEnsinoRegistroPresencaPesquisa/,
+    async (rota) => {
+      const response = await rota.fetch();
+      await solta.promise;
+      await rota.fulfill({ response }).catch(() => undefined); // the screen may have asked again
+    },
+    { times: 1 },
+  );
+  const lida = page.waitForRequest(/ObterEnsinoRegistroPresencaPesquisa/);
+  await campo(page, 'Código do Participante').fill('122');
+  await page.getByRole('button', { name: 'check-in', exact: true }).click();
+  await lida;
+  await presenca(page, ELIANE).click();
+  await expect(page.getByText('Falta registrada.')).toBeVisible();
+  solta.resolve();
+  await expect(presenca(page, MARIA)).toBeChecked();
+  await expect(presenca(page, ELIANE)).not.toBeChecked();
+});
+
 test('saves the grades of a subject; an emptied grade is none', async ({ page, servico, abrir }) => {
   await abrirTela(page, 'Registro de Notas');
   await escolher(page, 'Disciplina', PANORAMA);
@@ -132,6 +161,25 @@ test('saves the grades of a subject; an emptied grade is none', async ({ page, s
   await escolher(page, 'Disciplina', 'Vida de oração');
   await expect(page.getByText('Não foi possível carregar')).toBeVisible();
   await expect(page.getByText('Média da disciplina:')).toHaveCount(0);
+});
+
+test('a student without assessments goes back as they came, with the grades of the others', async ({
+  page,
+  servico,
+}) => {
+  const folhas = [
+    { codPessoa: 121, nome: 'Ana', avaliacoes: null },
+    { codPessoa: 122, nome: 'Bia', avaliacoes: [{ avaliacao: 1, nota: null, aprovacaoPorNota: 6 }] },
+  ];
+  servico.mudar('ObterEnsinoRegistroNota', { corpo: folhas });
+  servico.mudar('SalvarEnsinoNota', { corpo: { sucesso: true, mensagem: 'Notas salvas.' } });
+  await abrirTela(page, 'Registro de Notas');
+  await escolher(page, 'Disciplina', PANORAMA);
+  await campo(page, 'Nota 1 de Bia').fill('0');
+  await page.getByRole('button', { name: 'Salvar Notas' }).click();
+  await expect(page.getByText('Notas salvas.')).toBeVisible();
+  const [{ corpo }] = servico.pedidosDe('SalvarEnsinoNota');
+  expect(corpo).toMatchObject([{ avaliacoes: null }, { avaliacoes: [{ nota: 0 }] }]);
 });
 
 test('uploads material once, with its name and kind, and deletes it', async ({ page, servico }) => {

@@ -76,9 +76,9 @@ export class EnsinoTurmaRegistroNotaComponent implements ViewWillEnter {
       ...nota,
       codEnsinoCursoGrade,
       codEnsinoTurma,
-      avaliacoes: nota.avaliacoes.map(comDigitada),
+      avaliacoes: nota.avaliacoes?.map(comDigitada) ?? null,
     }));
-    const errada = notas.find(({ avaliacoes }) => avaliacoes.some(({ nota }) => Number.isNaN(nota)));
+    const errada = notas.find(({ avaliacoes }) => avaliacoes?.some(({ nota }) => Number.isNaN(nota)));
     if (errada) {
       void this.toast.showNotificationMessage(`Confira as notas de ${errada.nome}: uma delas não é um número.`);
       return;
