@@ -57,8 +57,8 @@ export class InscricaoComponent implements ViewWillEnter {
   ionViewWillEnter(): void {
     const outra = this.inscricao.entrar();
     const inscricao = this.inscricao.atual();
-    if (inscricao?.realizada || inscricao?.concluida) {
-      void this.darLugar(listaDeOfertas(inscricao));
+    if (inscricao?.realizada) {
+      this.seguir(inscricao);
     } else if (inscricao && outra) {
       this.gravacao.soltar();
       this.confirmando.set(false);
@@ -131,6 +131,16 @@ export class InscricaoComponent implements ViewWillEnter {
       });
     } else {
       void this.entrega.abrir(features.pagamento.url, INSCRICAO, inscricao);
+    }
+  }
+
+  /** The enrolment has been made: what is needed to pay it stays on view until the person has finished. */
+  private seguir(inscricao: DadosPaginaInscricao): void {
+    if (inscricao.concluida || todasInscricoesSelecionadasSaoGratuitas(inscricao.perguntaResposta)) {
+      void this.darLugar(listaDeOfertas(inscricao));
+    } else {
+      this.entrega.entregar(INSCRICAO, inscricao);
+      void this.darLugar(features.pagamento.url);
     }
   }
 

@@ -61,8 +61,8 @@ export interface DadosPaginaInscricao {
   respostas?: RespostaDePergunta[];
   /** The service has made the enrolment: it must not be asked for again. */
   realizada?: RespostaInscricao;
-  /** It stands, and this is what the person needs to pay it later. */
-  aguardando?: RespostaInscricao;
+  /** Only its payment is left, which the person makes elsewhere. */
+  aguardando?: boolean;
   /** Nothing is left to be done: the screens lead to the list. */
   concluida?: boolean;
 }

@@ -62,11 +62,12 @@ export class DetalhesComponent implements ViewWillEnter {
 
   /** Never without the prices: a paid event would pass for a free one. */
   protected fazerInscricao(evento: EventoParaInscricao): void {
-    const { ehEvento } = this.origem.registro;
+    const origem = this.origem.registro;
+    const { ehEvento } = origem;
     const opcoes$ = this.opcoes.valor ? of(this.opcoes.valor) : this.service.obterListaInscricoes(ehEvento, evento);
     const completo$ = this.service.checaSeCadastroEstaCompleto().pipe(recusaFalha());
     this.gravacao.executar(completo$.pipe(switchMap(() => opcoes$))).subscribe((opcoes) => {
-      if (this.naTela()) {
+      if (this.naTela() && origem === this.origem.atual()) {
         void this.entrega.abrir(features.inscricao.url, INSCRICAO, novaInscricao(ehEvento, evento, opcoes ?? []));
       }
     });

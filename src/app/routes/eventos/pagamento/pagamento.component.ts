@@ -22,7 +22,7 @@ import { conclusaoDeInscricao, listaDeOfertas, realizacaoDeInscricao } from '../
 import { DadosPaginaInscricao, INSCRICAO } from '../inscricao/registros';
 import { CondicaoPagamento, PagamentoService } from './pagamento.service';
 
-const { Boleto, CartaoDeCredito, CartaoDeCreditoParcelado, Secretaria } = FormaPagamentoEnum;
+const { Boleto, CartaoDeCredito, CartaoDeCreditoParcelado, Pix, Secretaria } = FormaPagamentoEnum;
 const ICONES: Record<string, string> = {
   [Boleto]: 'la-barcode',
   [CartaoDeCredito]: 'la-credit-card',
@@ -53,11 +53,18 @@ export class PagamentoComponent implements ViewWillEnter {
   protected readonly gravacao = new Gravacao();
   protected readonly icones = ICONES;
   protected readonly condicao = signal<CondicaoPagamento | undefined>(undefined);
-  /** The enrolment stands, and waits for its payment. */
-  protected readonly aguardando = signal<DadosPaginaInscricao['aguardando']>(undefined);
+  /** The enrolment stands. */
+  protected readonly realizada = signal<DadosPaginaInscricao['realizada']>(undefined);
+  /** Nothing is left to be done here but to pay it elsewhere. */
+  protected readonly aguardando = signal(false);
   protected readonly comCartao = computed(() => ehCartao(this.condicao()?.referencia));
   protected readonly boleto = computed(() =>
-    this.aguardando()?.referencia === Boleto ? this.aguardando()?.urlPrincipal : undefined,
+    this.realizada()?.referencia === Boleto ? this.realizada()?.urlPrincipal : undefined,
+  );
+  protected readonly codigo = computed(() =>
+    [Boleto, Pix].some((forma) => forma === this.realizada()?.referencia)
+      ? this.realizada()?.chaveParaPagamento
+      : undefined,
   );
   protected readonly form = new OrvFormGroup<Cartao>({
     parcelas: new InitControl(null),
@@ -97,7 +104,8 @@ export class PagamentoComponent implements ViewWillEnter {
       this.gravacao.soltar();
       this.form.resetForm();
       this.condicao.set(undefined);
-      this.aguardando.set(inscricao.aguardando);
+      this.realizada.set(inscricao.realizada);
+      this.aguardando.set(!!inscricao.aguardando);
       this.condicoes.ler(inscricao);
     }
   }
@@ -116,12 +124,13 @@ export class PagamentoComponent implements ViewWillEnter {
           this.concluir(inscricao);
         } else {
           void this.toast.showNotificationMessage('Inscrição realizada com sucesso, aguardando pagamento.');
-          inscricao.aguardando = resposta;
-          this.aguardando.set(resposta);
+          inscricao.aguardando = true;
+          this.aguardando.set(true);
         }
       },
       complete: () => {
         if (inscricao.realizada) {
+          this.realizada.set(inscricao.realizada); // also when the answers to the questions were lost
           this.form.resetForm(); // the card has done its work
         }
       },
