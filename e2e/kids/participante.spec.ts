@@ -155,7 +155,17 @@ test('starts anew after a visit elsewhere, and keeps what is done while it reads
   await expect(ana).toBeVisible();
   await expect(chave(page, 'Helena')).toBeChecked();
   await expect(chave(page, 'Pedro')).not.toBeChecked();
+
+  await page.getByRole('button', { name: 'Ações' }).click();
+  await page.getByRole('button', { name: 'Ver Ocorrência' }).click();
+  await expect(page.getByRole('heading', { name: 'Ocorrências' })).toBeVisible();
+  servico.mudar('ObterListaCriancaVinculado', { status: 500, vezes: 1 });
+  await page.goBack();
+  await chave(page, 'Helena').click();
+  await page.getByRole('button', { name: 'Tentar novamente' }).click();
+  await expect(page.getByRole('button', { name: 'Tentar novamente' })).toBeHidden();
+  await expect(chave(page, 'Helena')).toBeChecked();
   expect(servico.pedidosDe('ObterListaCriancaVinculado').map(({ endereco }) => endereco.split('?')[1])).toEqual(
-    Array(3).fill('codPessoa=0'),
+    Array(5).fill('codPessoa=0'),
   );
 });

@@ -70,7 +70,7 @@ export class ParticipanteComponent implements ViewWillEnter {
       carregando: criancas.carregando || (falta && criancas.vazia && configuracao.carregando),
       falha: criancas.falha ?? (falta ? configuracao.falha : undefined),
       vazia: criancas.vazia && !this.ehVoluntarioEscalado(),
-      reler: () => this.ionViewWillEnter(),
+      reler: () => this.ler(),
     };
   });
 
@@ -78,8 +78,7 @@ export class ParticipanteComponent implements ViewWillEnter {
     this.criancas.itens.forEach((crianca) =>
       this.criancas.mudar(crianca, { imprimir: false, retornoCheckin: undefined }),
     );
-    this.criancas.ler();
-    this.configuracao.ler();
+    this.ler();
   }
 
   protected validarReserva({ fezReserva }: KidsCrianca): boolean {
@@ -121,6 +120,11 @@ export class ParticipanteComponent implements ViewWillEnter {
       },
       { texto: 'Ver Cadastro', icone: personOutline, acao: abrir(features_kids.cadastro) },
     ]);
+  }
+
+  private ler(): void {
+    this.criancas.ler();
+    this.configuracao.ler();
   }
 
   /** On a slow connection somebody chooses, and prints, among the children of the last visit before they are read again. */
