@@ -64,7 +64,10 @@ purificador.addHook('afterSanitizeAttributes', (elemento) => {
   }
 });
 
+/** A text without tags was typed in a plain field: its lines end where the person ended them. */
+const comLinhas = (texto: string) => (/<[a-z]/i.test(texto) ? texto : texto.replace(/\r?\n/g, '<br>'));
+
 export function limparHtml(html: string | null | undefined, { quadros = false }: OpcoesHtml = {}): string {
   const regras = quadros ? { ...REGRAS, ADD_TAGS: ['iframe'], ADD_ATTR: ['allow', 'allowfullscreen'] } : REGRAS;
-  return purificador.sanitize(html ?? '', regras) as string;
+  return purificador.sanitize(comLinhas(html ?? ''), regras) as string;
 }

@@ -30,3 +30,10 @@ it('keeps the height of a player, and its place in the text', () => {
   expect(quadro?.getAttribute('style')).toBe('height: 420px; width: 100%;');
   expect(texto.querySelector('p')?.style.height).toBe('');
 });
+
+it.each([
+  ['um\r\ndois\n<3', 'um<br>dois<br>&lt;3'],
+  ['<p>um\ndois</p>', '<p>um\ndois</p>'],
+])('ends the lines of a plain text, and leaves HTML as it was laid out: %j', (texto, html) => {
+  expect(limparHtml(texto)).toBe(html);
+});
