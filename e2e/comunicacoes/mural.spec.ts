@@ -105,3 +105,14 @@ test('a heart stays when the list that arrives was asked for before it', async (
   await page.waitForTimeout(500); // the late one
   await expect(publicacao).toContainText('3 curtidas');
 });
+
+test('a long comment keeps its lines, and its button within reach', async ({ page, entrar, abrir }) => {
+  await entrar();
+  await abrir('/Home.Publicacao');
+  await botao(page, 'Ver 2 comentários').click();
+  await page.getByPlaceholder('Adicione um comentário').last().fill('Levo\n'.repeat(40));
+  await expect(botao(page, 'Comentar').last()).toBeInViewport();
+  await botao(page, 'Comentar').last().click();
+  const escrito = page.locator('app-comentarios .linha', { hasText: 'Levo' });
+  await expect.poll(() => escrito.innerText()).toContain('Levo\nLevo');
+});

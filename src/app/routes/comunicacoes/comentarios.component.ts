@@ -62,7 +62,9 @@ import { TempoAbreviadoPipe } from './tempo-abreviado.pipe';
   styles: `
     app-text-area-input {
       display: block;
+      max-height: 30vh; /* a long comment must not push its button off the screen */
       margin-bottom: var(--espaco-p);
+      overflow-y: auto;
     }
   `,
 })
