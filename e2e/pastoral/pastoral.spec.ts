@@ -97,15 +97,18 @@ test('a visit goes back whole, with the partners and answers of the day', async 
   await botao(page, 'boas-vindas').click();
   await escolherAcao(page, 'Registrar Visita');
   await botao(page, 'Fechar').last().click();
-  const novo = servico.dados.pessoas.find(({ codigo }) => codigo === 106)?.nome ?? '';
-  const acrescentar = async () => {
+  const nomeDe = (pessoa: number) => servico.dados.pessoas.find(({ codigo }) => codigo === pessoa)?.nome ?? '';
+  const novo = nomeDe(106);
+  const acrescentar = async (nome = novo) => {
     await botao(page, 'Selecione um parceiro').click();
-    await confirmar(page, novo);
+    await confirmar(page, nome);
   };
   await acrescentar();
   await botao(page, `Remover ${novo}`).click();
   await responder(page, 'Sim');
+  await acrescentar(nomeDe(107));
   await acrescentar(); // the same person again
+  await expect(botao(page, 'Selecione um parceiro')).toBeDisabled(); // nobody is left
   await abrirAba(page, 'Questionário');
   await escolher(page, 'A família quer outra visita?', 'Mais tarde');
   await campo(page, 'Quantas pessoas moram na casa?').fill('4');
