@@ -100,3 +100,25 @@ test('asks for the ministry before a day is offered', async ({ page, entrar, abr
   await expect(page.getByText('Escolha primeiro o ministério')).toBeVisible();
   await titulo(page, 'Ministérios');
 });
+
+test('a member sees when the ministry meets, also where the service does not name the day', async ({
+  page,
+  servico,
+  entrar,
+  abrir,
+}) => {
+  await entrar(MEMBRO);
+  await abrir('/Home.Ministerios');
+  const encontro = { data: '2026-03-01T00:00:00', hora: '19:30' };
+  servico.mudar('ListarMinisterioCalendario', {
+    corpo: [
+      { ...encontro, descData: null, descricao: 'Ensaio' },
+      { ...encontro, descData: 'domingo', descricao: 'Oração' },
+    ],
+  });
+  await abrirDoMinisterio(page, 'Recepção', 'Calendário');
+  await expect(page.locator('app-calendario .linha')).toHaveText([
+    /^ *01\/03 *19:30 *Ensaio/,
+    /^ *dom *01\/03 *19:30 *Oração/,
+  ]);
+});

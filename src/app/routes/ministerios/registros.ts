@@ -79,7 +79,8 @@ export interface AssinaturaContrato {
 }
 
 export interface DiaDoCalendario {
-  descData: string;
+  /** The day in words, of which the beginning is shown. */
+  descData?: string | null;
   data: string;
   hora: string;
   descricao: string;

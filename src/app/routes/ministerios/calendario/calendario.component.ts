@@ -16,7 +16,7 @@ import { MinisteriosService } from '../ministerios.service';
         @for (dia of dias.itens; track $index) {
           <div class="linha">
             <span class="data">
-              <strong>{{ dia.descData.slice(0, 3) }}</strong>
+              <strong>{{ dia.descData?.slice(0, 3) }}</strong>
               {{ (dia.data | orvDate).slice(0, 5) }}
               <small>{{ dia.hora }}</small>
             </span>
