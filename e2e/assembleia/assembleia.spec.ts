@@ -1,4 +1,4 @@
-import { expect, type Page, responder, test } from '../base.ts';
+import { expect, MEMBRO, type Page, perderResposta, responder, test } from '../base.ts';
 
 const LER = 'CapacitorBarcodeScanner.scanBarcode';
 const assembleia = (page: Page, nome: string) => page.getByRole('button', { name: nome });
@@ -10,6 +10,7 @@ test('joins the quorum and votes once, on the question that was ticked', async (
   await assembleia(page, 'Planejamento').click();
   await expect(page.getByText('Assembléia não foi iniciada.')).toBeVisible();
   await assembleia(page, 'contas do ano').click();
+  await expect(page.locator('ion-alert')).toContainText('contas do ano'); // another row may have been tapped since
   await responder(page, 'Sim');
   await expect(page.getByText('Check-in realizado com sucesso!')).toBeVisible();
 
@@ -40,6 +41,20 @@ test('joins the quorum and votes once, on the question that was ticked', async (
   await page.getByRole('button', { name: 'Ata da última' }).click();
   await page.locator('ion-action-sheet').getByText('Ver Arquivo').click();
   await expect(page.getByText('ainda não foi liberado')).toBeVisible();
+});
+
+test('a vote is not cast again while nobody knows whether it arrived', async ({ page, servico, entrar, abrir }) => {
+  servico.dados.assembleias.quorum.push({ codAssembleia: 1, codPessoa: MEMBRO.codigo });
+  await entrar();
+  await abrir('/assembleialista');
+  await assembleia(page, 'contas do ano').click();
+  await perderResposta(page, /SalvarRespostaQuestionario/);
+  await caixa(page, 'Chapa 2').click();
+  servico.mudar('QuestionarioFoiRespondido', { demora: 1000 });
+  await responder(page, 'Sim');
+  await expect(page.locator('ion-toast[color=danger]')).toBeVisible();
+  await expect(caixa(page, 'Chapa 1')).toBeDisabled({ timeout: 500 });
+  await expect(caixa(page, 'Chapa 2')).toBeChecked();
 });
 
 test('at the church the code that hangs there is read, and a refused one opens nothing', async ({

@@ -84,8 +84,9 @@ export class AssembleiaListaComponent implements ViewWillEnter {
     });
   }
 
+  /** It can't be taken back, and the question may come after another row was tapped: it names its assembly. */
   private async alertConfirmaCheckin(assembleia: Assembleia): Promise<void> {
-    if (!(await this.dialogo.confirmar(QUORUM))) {
+    if (!(await this.dialogo.confirmar([{ negrito: assembleia.assunto }, `\n${QUORUM}`]))) {
       return;
     }
     const codigo = assembleia.presencial ? await this.leitor.lerComAviso() : assembleia.codigo;
