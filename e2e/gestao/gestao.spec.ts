@@ -1,4 +1,16 @@
-import { abrirAba, campo, escolher, escolherAcao, expect, LIDER, type Page, responder, test } from '../base.ts';
+import {
+  abrirAba,
+  campo,
+  escolher,
+  escolherAcao,
+  expect,
+  LIDER,
+  type Page,
+  perderResposta,
+  responder,
+  segurar,
+  test,
+} from '../base.ts';
 
 const LER = 'CapacitorBarcodeScanner.scanBarcode';
 const botao = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).filter({ visible: true });
@@ -76,6 +88,37 @@ test('registers attendance by switch and by code, and shows what the service has
     'pesquisa=&codPG=null&reservas=true',
     'pesquisa=&codPG=11&reservas=false',
   ]);
+});
+
+test('a card that was read turns the presence over once, and the switch follows a lost answer', async ({
+  page,
+  servico,
+  telefone,
+  entrar,
+  abrir,
+}) => {
+  await entrar(LIDER);
+  await abrir('/gestaopresencaCelebracao');
+  await page.locator('ion-modal .linha').first().click();
+  const escolherModo = async (modo: string) => {
+    await botao(page, 'O que deseja fazer?').click();
+    await escolherAcao(page, modo);
+  };
+  await escolherModo('Lista de reservas');
+  await expect(presenca(page, 'Mariana')).toBeVisible();
+  telefone.responder(LER, { ScanResult: '104' });
+  const soltar = await segurar(page, /RegistrarPresencaCulto/);
+  const registro = page.waitForRequest(/RegistrarPresencaCulto/);
+  await escolherModo('Check-in por QRCode');
+  await registro;
+  await presenca(page, 'Mariana').click(); // it would take the presence away again
+  await soltar();
+  await responder(page, 'Não');
+  await expect(presenca(page, 'Mariana')).toBeChecked();
+  expect(servico.pedidosDe('RegistrarPresencaCulto')).toHaveLength(1);
+  await perderResposta(page, /RegistrarPresencaCulto/);
+  await escolherModo('Check-in por QRCode'); // takes it away, and nobody is told
+  await expect(presenca(page, 'Mariana')).not.toBeChecked();
 });
 
 test('figures never stand under another church’s name, and a missing chart leaves the others', async ({

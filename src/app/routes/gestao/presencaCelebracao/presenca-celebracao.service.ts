@@ -42,7 +42,7 @@ export class PresencaCelebracaoService {
   /** Turns the presence over: the same request takes it away again. A code that was read goes as text. */
   registrarPresenca({ codCulto, dataCelebracao }: CelebracaoCalendario, codPessoa: number | string) {
     const registro = { codCulto, dataCulto: dataCelebracao, codPessoa };
-    return this.http.post<RespostaComando>('/RegistrarPresencaCulto', registro);
+    return this.http.post<RespostaComando | null>('/RegistrarPresencaCulto', registro);
   }
 
   salvarPresenca(
