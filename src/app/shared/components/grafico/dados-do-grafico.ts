@@ -1,7 +1,8 @@
 /** One series of numbers; without a name its chart has no use for one. */
 export interface SerieGrafico {
   label: string;
-  data: number[];
+  /** A gap where the service has no number. */
+  data: (number | null)[];
 }
 
 /** What `app-grafico` draws. */
@@ -20,7 +21,7 @@ export function organizarDadosGrafico(texto: string | null | undefined): DadosDo
   return {
     labels: linhas.map(([rotulo]) => String(rotulo ?? '')),
     data: valores
-      .map((serie, indice) => ({ label: String(titulos[indice + 1] ?? ''), data: serie.flat().map(Number) }))
+      .map((serie, indice) => ({ label: String(titulos[indice + 1] ?? ''), data: serie.flat().map(numeroOuFalta) }))
       .filter(({ label, data }, indice) => !indice || label || data.length),
   };
 }
@@ -30,6 +31,8 @@ export const emUmaSerie = ({ labels, data }: DadosDoGrafico): DadosDoGrafico => 
   labels,
   data: [{ label: data[0]?.label ?? '', data: data.flatMap((serie) => serie.data) }],
 });
+
+const numeroOuFalta = (valor: unknown) => (valor === null ? null : Number(valor));
 
 function lerTabela(texto: string | null | undefined): unknown[][] {
   try {
