@@ -33,12 +33,21 @@ test('pledges an amount that is refused first, sees its instalments, and ends th
   await botao(page, 'Minhas contribuições!').click();
   const parcelas = botao(page, 'Ações de parcela');
   await expect(parcelas).toHaveCount(3);
+  servico.mudar('GerarBoletoItemCampanha', { corpo: null, vezes: 1 });
+  await parcelas.first().click();
+  await escolherAcao(page, 'Gerar boleto');
+  await expect(page.getByText('Não foi possível gerar o boleto.')).toBeVisible();
   await parcelas.first().click();
   await page.locator('ion-action-sheet').getByText('Gerar boleto').click();
   await expect(page.locator('ion-action-sheet').getByText('Abrir Boleto (download)')).toBeVisible();
-  await page.locator('ion-action-sheet').getByText('Fechar').click();
+  await escolherAcao(page, 'Fechar');
 
+  servico.mudar('GerarBoletoItemCampanha', { demora: 800 });
+  await parcelas.last().click();
+  await escolherAcao(page, 'Gerar boleto');
+  const boleto = page.waitForResponse(/GerarBoletoItemCampanha/);
   await page.goBack();
+  await boleto; // its sheet would cover the page that is on view by now
   await botao(page, 'Encerrar Participação!').click();
   await botao(page, 'Encerrar').last().click();
   await expect(page.getByText('Sua participação na campanha foi cancelada.')).toBeVisible();
@@ -70,7 +79,12 @@ test('a pledge is not made twice unknowingly: after a lost answer, or by whoever
   await expect(botao(page, 'Minhas contribuições!')).toBeVisible();
 });
 
-test('a form that is open already turns to the campaign that was chosen last', async ({ page, entrar, abrir }) => {
+test('a form that is open already turns to the campaign that was chosen last', async ({
+  page,
+  servico,
+  entrar,
+  abrir,
+}) => {
   await entrar();
   await abrir('/campanhas');
   const participar = async (campanha: string) => {
@@ -83,6 +97,10 @@ test('a form that is open already turns to the campaign that was chosen last', a
   await participar('Cestas');
   await expect(page.getByRole('heading', { name: 'Cestas básicas' })).toBeVisible();
   await expect(campo(page, 'Valor da Contribuição')).toHaveValue('');
+  servico.mudar('ParticiparCampanha', { corpo: null });
+  await botao(page, 'Participar').click();
+  await page.locator('ion-alert').getByText('Confirmar').click();
+  await expect(page.getByText('Obrigado, sua contribuição')).toBeVisible(); // an empty answer is a success
 });
 
 test('the statement never shows one tab’s or year’s entries under another’s name', async ({
@@ -108,4 +126,15 @@ test('the statement never shows one tab’s or year’s entries under another’
   await page.waitForTimeout(1800); // the late answer
   await expect(page.getByText('Contribuições já efetuadas')).toBeVisible();
   await expect(page.getByText('R$ 1.080,50')).toBeVisible();
+
+  const total = page.locator('.linha', { hasText: 'Valor Total' });
+  servico.mudar('ListarExtratoContribuicao', { corpo: [{ valor: 10.1 }, { valor: 0.2 }, {}] });
+  await abrirAba(page, 'Pendentes');
+  await abrirAba(page, 'Efetuados');
+  await expect(total).toContainText('R$ 10,30');
+  servico.mudar('ListarExtratoContribuicao', { corpo: [{ valor: 0.1 }, { valor: 0.2 }, { valor: -0.3 }] });
+  await abrirAba(page, 'Pendentes');
+  await abrirAba(page, 'Efetuados');
+  await expect(page.getByText('-R$ 0,30')).toBeVisible();
+  await expect(total).toHaveCount(0);
 });

@@ -67,7 +67,7 @@ export class CampanhaService {
   }
 
   participar(participacao: ParticipacaoCampanha) {
-    return this.http.post<RespostaComando>('ParticiparCampanha', participacao);
+    return this.http.post<RespostaComando | null>('ParticiparCampanha', participacao);
   }
 
   /** The service takes the code in both places. */
@@ -78,6 +78,6 @@ export class CampanhaService {
 
   gerarBoleto(codParcela: number) {
     const endereco = consulta('GerarBoletoItemCampanha', { CodParcela: codParcela });
-    return this.http.post<BoletoCampanha>(endereco, { codParcela });
+    return this.http.post<BoletoCampanha | null>(endereco, { codParcela });
   }
 }

@@ -90,9 +90,9 @@ export class CampanhasPagamentosComponent implements ViewWillEnter {
       respostaPerdida(motivo)
         ? void this.dialogo.avisar('Atenção', PERDIDA)
         : void this.toast.showNotificationMessage(mensagem);
-    this.gravacao.executar(this.service.participar(participacao), { falha }).subscribe(({ mensagem }) => {
-      if (mensagem) {
-        void this.toast.showSuccessMessage(mensagem);
+    this.gravacao.executar(this.service.participar(participacao), { falha }).subscribe((resposta) => {
+      if (resposta?.mensagem) {
+        void this.toast.showSuccessMessage(resposta.mensagem);
       }
       if (this.origem.atual()?.codigo === codCampanha) {
         this.processamentoSucesso.set(true);

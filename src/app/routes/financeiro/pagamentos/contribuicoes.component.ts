@@ -51,7 +51,10 @@ export class ContribuicoesComponent implements ViewWillEnter {
   });
   protected readonly itens = computed(() => this.anos.valor?.[this.aba()] ?? []);
   protected readonly ano = linkedSignal(() => this.itens()[0]?.id);
-  protected readonly total = computed(() => this.extrato.itens.reduce((soma, { valor }) => soma + valor, 0));
+  /** In whole cents on the way: what was given and returned leaves nothing. */
+  protected readonly total = computed(
+    () => this.extrato.itens.reduce((centavos, { valor }) => centavos + Math.round((valor ?? 0) * 100), 0) / 100,
+  );
 
   constructor() {
     effect(() => {

@@ -39,7 +39,7 @@ export interface LancamentoDoExtrato {
   dataEmissao: string;
   nomeIgreja: string;
   descTipoContribuicao: string;
-  valor: number;
+  valor?: number | null;
   linkBoleto?: string | null;
 }
 
