@@ -55,7 +55,7 @@ test('a family goes with a guest, a coupon and a card that is refused at first',
 
   await botao(page, 'Acompanhantes').last().click();
   await botao(page, 'Cadastrar Visitante').click();
-  await campo(page, 'Nome').fill('Téo <b>');
+  await campo(page, 'Nome').fill(' ');
   await campo(page, 'Sobrenome').fill('Reis');
   await escolher(page, 'Sexo', 'MASCULINO');
   await botao(page, 'Data nascimento').click();
@@ -65,6 +65,9 @@ test('a family goes with a guest, a coupon and a card that is refused at first',
     .click();
   await campo(page, 'E-mail').fill('teo@veredaviva.example');
   await campo(page, 'Celular').fill('11987654321');
+  await botao(page, 'Adicionar visitante').click();
+  await expect(aviso(page, 'Todos os campos são obrigatórios.')).toBeVisible();
+  await campo(page, 'Nome').fill('Téo <b>');
   await botao(page, 'Adicionar visitante').click();
   await expect(page.getByText('TÉO <B> REIS')).toBeVisible();
 
@@ -153,6 +156,29 @@ test('a course with questions: after lost answers only they are sent again', asy
   expect((corpo as object[])[0]).toEqual({ resposta: 'Amendoim', codEnsinoCursoQuestionarioPergunta: 1 });
 });
 
+test('a free event with questions: whoever goes back after lost answers can send them, once', async ({
+  page,
+  servico,
+  entrar,
+  abrir,
+}) => {
+  await entrar();
+  await abrir('/Home.EventosParaInscricao');
+  await inscrever(page, 'Batismo nas águas');
+  await botao(page, 'Confirmar').click();
+  await expect(campo(page, 'Você tem alguma restrição alimentar?')).toBeVisible();
+  servico.mudar('SalvarRespostaEvento', { status: 500, vezes: 1 });
+  await botao(page, 'Confirmar').click();
+  await expect(aviso(page, 'A inscrição foi feita')).toBeVisible();
+  await page.goBack();
+  await expect(page).toHaveURL(/eventosformulario/);
+  await campo(page, 'Você tem alguma restrição alimentar?').fill('Amendoim');
+  await botao(page, 'Confirmar').click();
+  await expect(page.locator('article', { hasText: 'Batismo' })).toContainText('Inscrição realizada');
+  expect(servico.pedidosDe('RealizarIncricaoEvento')).toHaveLength(1);
+  expect(servico.pedidosDe('SalvarRespostaEvento')).toHaveLength(2);
+});
+
 test('what a card has paid is neither paid again nor shown as unpaid when the answers were lost', async ({
   page,
   servico,
@@ -191,10 +217,13 @@ test('free: made at once, and not repeated unknowingly when the answer is lost',
   await expect(botao(page, 'Confirmar')).toHaveCount(0);
   await abrir('/Home.EnsinoParaInscricao');
   await inscrever(page, 'Panorama da Bíblia');
-  servico.mudar('RealizarIncricaoEnsino', { queda: true });
-  await botao(page, 'Confirmar').click();
-  await expect(page.locator('ion-alert')).toContainText('a inscrição pode ter sido feita');
-  await page.locator('ion-alert').getByRole('button').click();
+  for (const falha of [{ queda: true }, { status: 500 }]) {
+    servico.mudar('RealizarIncricaoEnsino', falha);
+    await botao(page, 'Confirmar').click();
+    await expect(page.locator('ion-alert')).toContainText('a inscrição pode ter sido feita');
+    await page.locator('ion-alert').getByRole('button').click();
+    await page.locator('ion-alert').waitFor({ state: 'detached' });
+  }
   servico.mudar('RealizarIncricaoEnsino', {});
   await botao(page, 'Confirmar').click();
   await expect(aviso(page, 'Inscrição realizada com sucesso')).toBeVisible();
@@ -254,6 +283,9 @@ test('a lost connection refuses nobody', async ({ page, servico, entrar, abrir }
   servico.mudar('ValidarPreRequisitos', {});
   await botao(page, 'Tentar novamente').click();
   await expect(page.getByText('1 Inscrição')).toBeVisible();
+  servico.mudar('ObterParentesParaInscricao', { corpo: [{ codigo: 102, nome: null, temPreRequisito: true }] });
+  await adicionar(page, ''); // nor does a record without a name
+  await expect(page.getByText('2 Inscrições')).toBeVisible();
 });
 
 test('of two events the one that was tapped last opens, and nothing of it shows on the next', async ({
@@ -324,6 +356,10 @@ test('nothing can be changed while a coupon is checked for the payment', async (
   await cupom.fill('VEREDA10');
   await botao(page, 'Confirmar').click();
   await expect(page.locator('ion-loading')).toBeVisible();
+  const soltarFormas = await segurar(page, /ObterCondicoesPagamento/);
   await soltar();
   await expect(page.locator('app-pagamento')).toContainText('Total: R$ 72,00');
+  await expect(botao(page, 'Confirmar')).toBeDisabled(); // a second tap on the former page's button pays nothing
+  await soltarFormas();
+  await expect(botao(page, 'Confirmar')).toBeEnabled();
 });

@@ -37,7 +37,6 @@ export class InscricaoComponent implements ViewWillEnter {
   protected readonly participantes = signal<Participantes | undefined>(undefined);
   protected readonly entrada = entradaDePessoas(this.participantes);
   protected readonly gravacao = new Gravacao();
-  protected readonly confirmando = signal(false);
   protected readonly nomeDaOferta = nomeDaOferta;
   protected readonly somenteGratuito = somenteGratuito;
 
@@ -61,7 +60,6 @@ export class InscricaoComponent implements ViewWillEnter {
       this.seguir(inscricao);
     } else if (inscricao && outra) {
       this.gravacao.soltar();
-      this.confirmando.set(false);
       this.participantes.set(this.entrada.comecar(inscricao));
       if (inscricao.eventoSelecionado.souInscrito) {
         this.anterior.ler(inscricao);
@@ -108,20 +106,16 @@ export class InscricaoComponent implements ViewWillEnter {
   }
 
   /** Coupons and people that are being checked come first: the total must be the one that was seen. */
-  protected async confirmar(): Promise<void> {
-    if (this.confirmando()) {
-      return;
-    }
+  protected confirmar(): void {
     const inscricao = this.inscricao.registro;
-    this.confirmando.set(true);
-    const tudoCerto = await this.entrada.esperar();
-    if (inscricao !== this.inscricao.atual()) {
-      return; // another event was opened meanwhile
-    }
-    this.confirmando.set(false);
-    if (!tudoCerto || !this.naTela()) {
-      return;
-    }
+    this.gravacao.executar(this.entrada.esperar()).subscribe((tudoCerto) => {
+      if (tudoCerto && this.naTela() && inscricao === this.inscricao.atual()) {
+        this.continuar(inscricao);
+      }
+    });
+  }
+
+  private continuar(inscricao: DadosPaginaInscricao): void {
     if (inscricao.eventoSelecionado.temFormulario) {
       void this.entrega.abrir(features.formulario.url, INSCRICAO, inscricao);
     } else if (todasInscricoesSelecionadasSaoGratuitas(inscricao.perguntaResposta)) {
@@ -134,14 +128,16 @@ export class InscricaoComponent implements ViewWillEnter {
     }
   }
 
-  /** The enrolment has been made: what is needed to pay it stays on view until the person has finished. */
+  /** The enrolment has been made: what is left of it, answers to send or a code to pay with, stays until it is done. */
   private seguir(inscricao: DadosPaginaInscricao): void {
-    if (inscricao.concluida || todasInscricoesSelecionadasSaoGratuitas(inscricao.perguntaResposta)) {
+    if (inscricao.concluida) {
       void this.darLugar(listaDeOfertas(inscricao));
-    } else {
-      this.entrega.entregar(INSCRICAO, inscricao);
-      void this.darLugar(features.pagamento.url);
+      return;
     }
+    const { formulario, pagamento } = features;
+    const resto = todasInscricoesSelecionadasSaoGratuitas(inscricao.perguntaResposta) ? formulario : pagamento;
+    this.entrega.entregar(INSCRICAO, inscricao);
+    void this.darLugar(resto.url);
   }
 
   private async escolherPessoas(tipoPessoa: string, anfitriao?: number): Promise<void> {

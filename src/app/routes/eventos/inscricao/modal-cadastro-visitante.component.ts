@@ -33,7 +33,7 @@ interface Visitante {
       <orv-form class="tela" [formGroup]="form.formGroup">
         <app-input name="nome" label="Nome" />
         <app-input name="sobrenome" label="Sobrenome" />
-        <app-select-input name="sexo" label="Sexo" placeholder="Selecione" [itens]="sexos" />
+        <app-select-input name="sexo" label="Sexo" [showEmptyOption]="true" emptyOptionValue="" [itens]="sexos" />
         <app-date-input name="dataNascimento" label="Data nascimento" [max]="hoje" />
         <app-email-input name="email" label="E-mail" />
         <app-phone-input name="celular" label="Celular" />
@@ -53,8 +53,8 @@ export class ModalCadastroVisitanteComponent {
   protected readonly hoje = diaDoCampo(inject(OrvDateService).hoje);
   protected readonly sexos = inject(KeysPipe).transform(Sexo);
   protected readonly form = new OrvFormGroup<Visitante>({
-    nome: new InitControl('', [Validators.required]),
-    sobrenome: new InitControl('', [Validators.required]),
+    nome: new InitControl('', [Validators.required, Validators.pattern(/\S/)]),
+    sobrenome: new InitControl('', [Validators.required, Validators.pattern(/\S/)]),
     sexo: new InitControl('', [Validators.required]),
     dataNascimento: new InitControl('', [Validators.required]),
     email: new InitControl('', [Validators.required]),

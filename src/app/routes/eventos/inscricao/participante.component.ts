@@ -1,4 +1,4 @@
-import { CurrencyPipe } from '@angular/common';
+import { CurrencyPipe, UpperCasePipe } from '@angular/common';
 import { Component, computed, input, linkedSignal, output } from '@angular/core';
 import { IonInput } from '@ionic/angular/ion-input';
 import { IonSelect } from '@ionic/angular/ion-select';
@@ -11,7 +11,7 @@ import { ParticipanteInscricao, PessoaParaInscricao } from './registros';
 /** Somebody who is being enrolled, or who only pays. */
 @Component({
   selector: 'app-participante',
-  imports: [CurrencyPipe, IonInput, IonSelect, IonSelectOption, SharedModule],
+  imports: [CurrencyPipe, IonInput, IonSelect, IonSelectOption, SharedModule, UpperCasePipe],
   templateUrl: './participante.component.html',
 })
 export class ParticipanteComponent {
