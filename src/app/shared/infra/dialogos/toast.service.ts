@@ -49,6 +49,8 @@ export class ToastService implements OrvMessageService {
       keyboardClose: true,
       buttons: [{ text: 'X', role: 'cancel' }],
     });
+    // The framework would also take the focus at the end, and close the keyboard once more when the message goes.
+    toast.addEventListener('ionToastDidPresent', () => (toast.keyboardClose = false), { once: true });
     void toast.present();
   }
 }
