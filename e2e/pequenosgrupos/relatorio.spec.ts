@@ -150,6 +150,13 @@ test('of two weeks tapped quickly the first is reported, with its own roll', asy
   const soltar = await segurar(page, /ListaChamadaPg/);
   await semanas(page).nth(1).click();
   await semanas(page).nth(2).click();
+  // Once more when the question comes, and does not cover the weeks yet.
+  await semanas(page)
+    .nth(2)
+    .evaluate((semana: HTMLElement) => {
+      const aoPerguntar = () => document.querySelector('ion-alert') && semana.click();
+      new MutationObserver(aoPerguntar).observe(document.querySelector('ion-app') ?? document, { childList: true });
+    });
   await soltar();
   await responder(page, 'Sim');
   await botao(page, 'Próximo').click();

@@ -42,6 +42,8 @@ export class RelatorioEncontroComponent implements ViewWillEnter, ViewWillLeave 
   private readonly lista = viewChild(ServerSideScrollerComponent);
   private readonly slides = viewChild(CarrosselComponent);
   private verificacao?: Subscription;
+  /** The leader is being asked about a week: its question takes a moment to cover the others. */
+  private perguntando = false;
 
   ionViewWillEnter(): void {
     const concluido = this.dados.receber(RELATORIO_CONCLUIDO);
@@ -59,7 +61,7 @@ export class RelatorioEncontroComponent implements ViewWillEnter, ViewWillLeave 
 
   /** One week at a time: two checks at once would mix their dates. */
   protected obterDiaEncontro(semana: SemanaPG): void {
-    if (this.verificando()) {
+    if (this.verificando() || this.perguntando) {
       return;
     }
     this.verificando.set(semana);
@@ -67,7 +69,10 @@ export class RelatorioEncontroComponent implements ViewWillEnter, ViewWillLeave 
       .verificarDia(this.grupo.registro.codPG, semana)
       .pipe(finalize(() => this.verificando.set(undefined)))
       .subscribe({
-        next: ({ encontro, ocorrencia }) => void this.relatar(semana, encontro, ocorrencia),
+        next: ({ encontro, ocorrencia }) => {
+          this.perguntando = true;
+          void this.relatar(semana, encontro, ocorrencia).finally(() => (this.perguntando = false));
+        },
         error: (falha: unknown) => void this.toast.error(mensagemDaFalha(falha)),
       });
   }
