@@ -91,7 +91,7 @@ export interface PontoDoMapaPG extends Lugar {
   /** A text that holds latitude and longitude as a JSON list. */
   posicao: string;
   /** Below 10 a group's weekday; 10 marks the church, 11 the member's own address. */
-  diaEncontro: number;
+  diaEncontro?: number | null;
   diaSemana?: string | null;
   horaEncontro?: string | null;
   descPerfil?: string | null;

@@ -1,7 +1,7 @@
 import { PontoDoMapaPG } from '../encontros';
 import { marcadoresDosPontos, pontoCentral } from './pontos-do-mapa';
 
-const ponto = (diaEncontro: number, posicao: string | null) =>
+const ponto = (diaEncontro: number | null, posicao: string | null) =>
   ({ diaEncontro, posicao, descricao: `tipo ${diaEncontro}` }) as PontoDoMapaPG;
 
 it.each([
@@ -15,8 +15,9 @@ it.each([
 
 it('takes points for neighbours at one place only when their positions are written alike', () => {
   const juntos = [ponto(3, '[-23.5, -46.6]'), ponto(4, '[-23.5, -46.6]')];
-  const marcadores = marcadoresDosPontos([...juntos, ponto(5, '[-23.50, -46.6]'), ponto(7, '[1,2]'), ponto(2, '[1]')]);
-  expect(marcadores.map(({ icone }) => icone)).toEqual(['pg-multiplos', 'pg-multiplos', '5', 'pg']);
+  const outros = [ponto(5, '[-23.50, -46.6]'), ponto(7, '[1,2]'), ponto(null, '[1,3]'), ponto(2, '[1]')];
+  const marcadores = marcadoresDosPontos([...juntos, ...outros]);
+  expect(marcadores.map(({ icone }) => icone)).toEqual(['pg-multiplos', 'pg-multiplos', '5', 'pg', 'pg']);
   expect(marcadores[0]).toMatchObject({ titulo: 'MÚLTIPLOS ENCONTRADOS', posicao: { lat: -23.5, lng: -46.6 } });
   expect(marcadores[1].de).toEqual(juntos);
 });

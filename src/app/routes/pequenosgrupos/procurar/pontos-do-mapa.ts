@@ -4,10 +4,10 @@ import { PontoDoMapaPG } from '../encontros';
 /** The kinds of point that are no group. */
 const IGREJA = 10;
 const MEU_ENDERECO = 11;
-/** Groups that don't meet every week have no weekday of their own. */
+/** Groups that don't meet every week have no weekday of their own: a higher number, or none. */
 const SABADO = 6;
 
-export const ehGrupo = ({ diaEncontro }: PontoDoMapaPG) => diaEncontro < IGREJA;
+export const ehGrupo = ({ diaEncontro }: PontoDoMapaPG) => (diaEncontro ?? 0) < IGREJA;
 export const ehMeuEndereco = ({ diaEncontro }: PontoDoMapaPG) => diaEncontro === MEU_ENDERECO;
 
 export const marcadoresDosPontos = (pontos: PontoDoMapaPG[]) =>
@@ -28,5 +28,6 @@ export function pontoCentral(pontos: PontoDoMapaPG[]): Posicao | undefined {
 }
 
 function icone(ponto: PontoDoMapaPG): string {
-  return ehGrupo(ponto) && ponto.diaEncontro > SABADO ? 'pg' : String(ponto.diaEncontro);
+  const dia = ponto.diaEncontro ?? SABADO + 1;
+  return ehGrupo(ponto) && dia > SABADO ? 'pg' : String(dia);
 }
