@@ -63,7 +63,8 @@ import { TempoAbreviadoPipe } from './tempo-abreviado.pipe';
     app-text-area-input {
       display: block;
       max-height: 30vh; /* a long comment must not push its button off the screen */
-      margin-bottom: var(--espaco-p);
+      margin: 0 -2px var(--espaco-p);
+      padding: 2px; /* where the focus is drawn */
       overflow-y: auto;
     }
   `,
