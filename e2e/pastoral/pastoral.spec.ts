@@ -91,6 +91,22 @@ test('a leader takes disciples, meets them, and ends the walk with a word for th
   });
 });
 
+test('a tap before the kinds of discipleship are there does not ask for them again', async ({
+  page,
+  servico,
+  entrar,
+  abrir,
+}) => {
+  await entrar(LIDER);
+  await abrir('/Home.Discipulado');
+  servico.mudar('ComboClassificacao', { demora: 3000 });
+  await botao(page, 'Iniciar novo discipulado').click();
+  await page.getByRole('searchbox').fill('Marina');
+  await botao(page, 'Marina Duarte Prado').click();
+  await expect(page.getByText('Os tipos de discipulado ainda não chegaram.')).toBeVisible();
+  expect(servico.pedidosDe('ComboClassificacao')).toHaveLength(1);
+});
+
 test('a visit goes back whole, with the partners and answers of the day', async ({ page, servico, entrar, abrir }) => {
   await entrar(LIDER);
   await abrir('/Home.Visita');

@@ -50,7 +50,9 @@ export class NovoDiscipuladoComponent {
 
   protected async escolherTipo({ codigo }: DiscipuladosModel): Promise<void> {
     if (!this.classificacoes.itens.length) {
-      this.classificacoes.reler();
+      if (!this.classificacoes.lendo) {
+        this.classificacoes.reler(); // asked again, a slow answer would never come
+      }
       void this.toast.showNotificationMessage('Os tipos de discipulado ainda não chegaram. Tente novamente.');
       return;
     }
