@@ -17,7 +17,8 @@ export function montarQuestoes(
 ): Questao[] {
   return (questionario ?? []).map((questao) => {
     const { codigo, descricao } = questao;
-    const resposta = respostas?.find(({ codAssembleiaQuestionario }) => Number(codAssembleiaQuestionario) === codigo);
+    // The service writes codes as numbers or as text.
+    const resposta = respostas?.find((outra) => Number(outra.codAssembleiaQuestionario) === Number(codigo));
     const textos = {
       [NumeroResposta.Resposta1]: questao.alternativa01,
       [NumeroResposta.Resposta2]: questao.alternativa02,
