@@ -8,7 +8,9 @@ import { Lugar } from './encontros';
     <div class="linha-detalhe">
       <i class="las la-map-marker" aria-hidden="true"></i>
       <span>
-        {{ de().endereco }} {{ de().numero }}<br />
+        @if (de().endereco) {
+          {{ de().endereco }} {{ de().numero }}<br />
+        }
         {{ de().cep }} {{ de().bairro }}<br />
         {{ de().cidade }}{{ de().uf && ' - ' + de().uf }}
       </span>
