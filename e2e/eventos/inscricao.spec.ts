@@ -125,6 +125,11 @@ for (const [forma, botoes] of [
     for (const nome of botoes) {
       await expect(botao(page, nome)).toBeVisible();
     }
+    if (forma === 'Pix') {
+      await page.evaluate(() => Object.defineProperty(navigator, 'clipboard', { value: undefined }));
+      await botao(page, 'Copiar código').click();
+      await expect(page.getByText('br.gov.bcb.pix')).toBeVisible(); // to be copied by hand
+    }
     await botao(page, 'Finalizar').click();
     await expect(page.locator('eventos-inscricao')).toBeVisible();
     expect(pedidosDe(servico, 'RealizarIncricaoEvento').map(({ dadosCartao }) => dadosCartao)).toEqual([{}]);
@@ -362,4 +367,19 @@ test('nothing can be changed while a coupon is checked for the payment', async (
   await expect(botao(page, 'Confirmar')).toBeDisabled(); // a second tap on the former page's button pays nothing
   await soltarFormas();
   await expect(botao(page, 'Confirmar')).toBeEnabled();
+});
+
+test('a refusal that comes late takes nobody away from another screen', async ({ page, servico, entrar, abrir }) => {
+  await entrar();
+  await abrir('/Home.EventosParaInscricao');
+  await inscrever(page, CASAIS);
+  await expect(page.getByText('1 Inscrição')).toBeVisible();
+  servico.mudar('ValidarPreRequisitos', { status: 400, corpo: { mensagem: 'Não há mais vagas.' } });
+  const soltar = await segurar(page, /ValidarPreRequisitos/);
+  await adicionar(page, 'Diego Lopes Santos');
+  await abrirCursos(page);
+  await expect(page.locator('article', { hasText: 'turma da noite' })).toBeVisible();
+  await soltar();
+  await expect(aviso(page, 'Não há mais vagas.')).toBeVisible();
+  await expect(page).toHaveURL(/EnsinoParaInscricao/);
 });

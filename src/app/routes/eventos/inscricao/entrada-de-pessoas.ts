@@ -5,6 +5,7 @@ import { firstValueFrom, from, map, Observable, of } from 'rxjs';
 import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { features_eventos as features } from '@app/shared/infra/features/eventos';
+import { naTela } from '@app/shared/infra/navegacao/na-tela';
 import { mensagemDaFalha } from '@app/shared/infra/requisicoes/requisicoes';
 import { AppContextService } from '@app/shared/infra/sessao/app-context.service';
 import { InscricaoService } from './inscricao.service';
@@ -22,6 +23,7 @@ export function entradaDePessoas(atuais: Signal<Participantes | undefined>) {
   const nav = inject(NavController);
   const service = inject(InscricaoService);
   const toast = inject(ToastService);
+  const aVista = naTela();
   const falhaDoUsuario = signal<unknown>(undefined);
   const emCurso = signal<{ codigo: number }[]>([]);
   const pedidos = new Set<Promise<boolean>>();
@@ -79,7 +81,7 @@ export function entradaDePessoas(atuais: Signal<Participantes | undefined>) {
         participantes?.adicionar({ ...pessoa, temPreRequisito: false, mensagemErro: recusa }, true);
       } else {
         void toast.error(recusa || mensagemDaFalha(falha));
-        if (recusa && !ehUsuario) {
+        if (recusa && !ehUsuario && aVista()) {
           void nav.navigateForward(features.inscricoes.url);
         }
       }

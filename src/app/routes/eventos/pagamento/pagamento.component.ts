@@ -66,6 +66,8 @@ export class PagamentoComponent implements ViewWillEnter {
       ? this.realizada()?.chaveParaPagamento
       : undefined,
   );
+  /** The phone did not take the code: it is there to be read. */
+  protected readonly naoCopiou = signal(false);
   protected readonly form = new OrvFormGroup<Cartao>({
     parcelas: new InitControl(null),
     numeroCartao: new InitControl(''),
@@ -104,6 +106,7 @@ export class PagamentoComponent implements ViewWillEnter {
       this.gravacao.soltar();
       this.form.resetForm();
       this.condicao.set(undefined);
+      this.naoCopiou.set(false);
       this.realizada.set(inscricao.realizada);
       this.aguardando.set(!!inscricao.aguardando);
       this.condicoes.ler(inscricao);
@@ -142,7 +145,9 @@ export class PagamentoComponent implements ViewWillEnter {
   }
 
   protected async copiarCodigo(codigo: string): Promise<void> {
-    if (await copiarTexto(codigo)) {
+    const copiou = await copiarTexto(codigo);
+    this.naoCopiou.set(!copiou);
+    if (copiou) {
       void this.toast.showSuccessMessage('Código copiado.');
     } else {
       void this.toast.showNotificationMessage('Não foi possível copiar o código.');
