@@ -1,4 +1,15 @@
-import { campo, escolher, escolherAcao, expect, LIDER, MEMBRO, type Page, segurar, test } from '../base.ts';
+import {
+  campo,
+  escolher,
+  escolherAcao,
+  expect,
+  LIDER,
+  MEMBRO,
+  type Page,
+  perderResposta,
+  segurar,
+  test,
+} from '../base.ts';
 
 const TURMA = 'Ações de Fundamentos';
 const PANORAMA = 'Panorama do Antigo Testamento';
@@ -205,4 +216,17 @@ test('uploads material once, with its name and kind, and deletes it', async ({ p
   await page.getByRole('button', { name: 'Sim' }).click();
   await expect(page.getByText('Material excluído.')).toBeVisible();
   await expect(page.getByRole('button', { name: 'Roteiro', exact: true })).toHaveCount(0);
+});
+
+test('a file whose answer was lost is in the list, for nobody to send it twice', async ({ page }) => {
+  await abrirTela(page, 'Material');
+  await page.getByRole('button', { name: 'Disponibilizar Material' }).click();
+  const arquivo = { name: 'mapa.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4') };
+  await page.locator('input[type=file]').setInputFiles(arquivo);
+  await campo(page, 'Descrição do Material de estudo').fill('Mapa');
+  await perderResposta(page, /EnviarEnsinoMaterialEstudo/);
+  await page.getByRole('button', { name: 'Carregar Arquivo' }).click();
+  await page.getByText('o arquivo pode ter sido enviado').waitFor();
+  await page.getByRole('button', { name: 'OK' }).click();
+  await expect(page.getByRole('button', { name: 'Mapa', exact: true })).toBeVisible();
 });

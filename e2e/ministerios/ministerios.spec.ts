@@ -1,4 +1,4 @@
-import { campo, expect, LIDER, type Page, test } from '../base.ts';
+import { campo, expect, LIDER, type Page, perderResposta, test } from '../base.ts';
 
 const ADORACAO = 'Música e Adoração';
 const RECEPCAO = 'Recepção e Acolhimento';
@@ -126,6 +126,10 @@ test('a message and an e-mail that failed keep their text and their recipients',
   falhar('EnviarEmailMinisterio');
   await modal.getByRole('button', { name: 'Enviar notificação' }).click();
   await expect(page.getByText('Falhou.').last()).toBeVisible();
+  await perderResposta(page, /EnviarEmailMinisterio/);
+  await modal.getByRole('button', { name: 'Enviar notificação' }).click();
+  await page.getByText('a mensagem pode ter sido enviada').waitFor();
+  await page.getByRole('button', { name: 'OK' }).click();
   await modal.getByRole('button', { name: 'Enviar notificação' }).click();
   await expect(modal).toHaveCount(0);
   expect(servico.pedidosDe('EnviarEmailMinisterio').at(-1)?.corpo).toEqual({

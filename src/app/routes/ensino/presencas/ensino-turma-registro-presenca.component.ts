@@ -9,7 +9,7 @@ import { RegistroDaTela } from '@app/shared/edicao/registro-da-tela';
 import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { features_ensino as features } from '@app/shared/infra/features/ensino';
-import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
+import { consulta, respostaPerdida } from '@app/shared/infra/requisicoes/requisicoes';
 import { SharedModule } from '../../../shared/shared.module';
 import { CabecalhoTurmaComponent } from '../cabecalho-turma.component';
 import { EnsinoComunsService } from '../ensino-comuns.service';
@@ -146,7 +146,12 @@ export class EnsinoTurmaRegistroPresencaComponent implements ViewWillEnter {
 
   private enviar(dados: DadosEnsinoPresenca, alvo: number, feito: () => void): void {
     const lista = this.endereco()?.('');
-    const falha = (mensagem: string) => void this.toast.showNotificationMessage(mensagem);
+    const falha = (mensagem: string, motivo: unknown) => {
+      void this.toast.showNotificationMessage(mensagem);
+      if (respostaPerdida(motivo)) {
+        this.checkIn()?.recarregar(); // the mark may have been written
+      }
+    };
     const presenca$ = this.service.registrarPresencaPorCodigo({ ...dados, ...this.aula() });
     this.gravacao.executar(presenca$, { alvo, falha }).subscribe((resposta) => {
       this.toast.resposta(resposta);
