@@ -77,11 +77,13 @@ test('a leader takes disciples, meets them, and ends the walk with a word for th
   expect(registros).toEqual([expect.objectContaining({ codigo: 142, CodPessoa: 142, descricao: 'Oração' })]);
   expect(registros[0]).not.toHaveProperty('dataContato');
 
+  const lidas = servico.pedidosDe('ListarDiscipulo').length;
   await abrirAcao('Registrar Aconselhamento');
   await expect(page.locator('.ion-page:not(.ion-page-hidden)').getByText(nome).last()).toBeVisible();
   await page.goBack();
   await abrirAcao('Encerrar Discipulado');
   await escolher(page, 'Motivo', 'CONCLUÍDO');
+  expect(servico.pedidosDe('ListarDiscipulo')).toHaveLength(lidas); // nobody moves under the finger
   await botao(page, 'Finalizar').click();
   await expect(botao(page, nome)).toHaveCount(0);
   expect(servico.pedidosDe('FinalizarDiscipulado')[0].corpo).toEqual({

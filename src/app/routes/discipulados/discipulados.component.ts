@@ -1,6 +1,7 @@
 import { Component, inject, viewChild } from '@angular/core';
 import type { ViewWillEnter } from '@ionic/angular';
 import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
+import { Navegacao } from '@app/shared/infra/navegacao/navegacao';
 import { SharedModule } from '../../shared/shared.module';
 import { MeusDiscipuladosComponent } from './meus-discipulados.component';
 import { NovoDiscipuladoComponent } from './novo-discipulado.component';
@@ -25,12 +26,19 @@ import { SolicitacaoDiscipulosComponent } from './solicitacao-discipulos.compone
 })
 export class DiscipuladosComponent implements ViewWillEnter {
   private readonly dialogo = inject(DialogoService);
+  private readonly nav = inject(Navegacao);
   private readonly discipulos = viewChild.required(MeusDiscipuladosComponent);
   private readonly solicitacoes = viewChild.required(SolicitacaoDiscipulosComponent);
 
+  private leu = false;
+
+  /** Back from a disciple's own screen, the rows must not move under the finger. */
   ionViewWillEnter(): void {
-    this.solicitacoes().ler();
-    this.discipulos().getDiscipulos();
+    if (!this.nav.voltou || !this.leu) {
+      this.leu = true;
+      this.solicitacoes().ler();
+      this.discipulos().getDiscipulos();
+    }
   }
 
   protected async iniciarNovoDiscipulado(): Promise<void> {
