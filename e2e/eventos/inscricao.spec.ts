@@ -359,7 +359,7 @@ test('nothing can be changed while a coupon is checked for the payment', async (
   await expect(aviso(page, 'Operação não realizada.')).toBeVisible();
   const soltar = await segurar(page, /ValidarCupom/);
   await cupom.fill('VEREDA10');
-  await botao(page, 'Confirmar').click();
+  await botao(page, 'Confirmar').dispatchEvent('click'); // like a screen reader: the coupon's field keeps the focus
   await expect(page.locator('ion-loading')).toBeVisible();
   const soltarFormas = await segurar(page, /ObterCondicoesPagamento/);
   await soltar();

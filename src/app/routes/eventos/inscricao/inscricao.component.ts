@@ -108,6 +108,9 @@ export class InscricaoComponent implements ViewWillEnter {
   /** Coupons and people that are being checked come first: the total must be the one that was seen. */
   protected confirmar(): void {
     const inscricao = this.inscricao.registro;
+    if (document.activeElement instanceof HTMLInputElement) {
+      document.activeElement.blur(); // a coupon is checked when its field is left
+    }
     this.gravacao.executar(this.entrada.esperar()).subscribe((tudoCerto) => {
       if (tudoCerto && this.naTela() && inscricao === this.inscricao.atual()) {
         this.continuar(inscricao);
