@@ -112,6 +112,11 @@ test('a message and an e-mail that failed keep their text and their recipients',
   falhar('SalvarPublicacao');
   await modal.getByRole('button', { name: 'Publicar Recado' }).click();
   await expect(page.getByText('Falhou.')).toBeVisible();
+  await perderResposta(page, /SalvarPublicacao/);
+  await modal.getByRole('button', { name: 'Publicar Recado' }).click();
+  await page.getByText('a mensagem pode ter sido enviada').waitFor();
+  await page.getByRole('button', { name: 'OK' }).click();
+  await page.locator('ion-alert').waitFor({ state: 'detached' });
   await modal.getByRole('button', { name: 'Publicar Recado' }).click();
   await expect(modal).toHaveCount(0);
   expect(servico.pedidosDe('SalvarPublicacao').at(-1)?.corpo).toEqual({
@@ -130,6 +135,7 @@ test('a message and an e-mail that failed keep their text and their recipients',
   await modal.getByRole('button', { name: 'Enviar notificação' }).click();
   await page.getByText('a mensagem pode ter sido enviada').waitFor();
   await page.getByRole('button', { name: 'OK' }).click();
+  await page.locator('ion-alert').waitFor({ state: 'detached' });
   await modal.getByRole('button', { name: 'Enviar notificação' }).click();
   await expect(modal).toHaveCount(0);
   expect(servico.pedidosDe('EnviarEmailMinisterio').at(-1)?.corpo).toEqual({

@@ -2,8 +2,9 @@ import { Component, inject, input, OnInit } from '@angular/core';
 import { Validators } from '@angular/forms';
 import { InitControl } from '@core/forms/descricoes';
 import { OrvFormGroup } from '@core/forms/orv-form-group';
+import { falhaOuPerdida } from '@app/shared/edicao/falha-ou-perdida';
 import { Gravacao } from '@app/shared/edicao/gravacao';
-import { EnvioNotificacaoService } from '@app/shared/envio-notificacao/envio-notificacao.service';
+import { ENVIO_INCERTO, EnvioNotificacaoService } from '@app/shared/envio-notificacao/envio-notificacao.service';
 import { fecharModal } from '@app/shared/infra/dialogos/fechar-modal';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { SharedModule } from '../../../shared/shared.module';
@@ -40,6 +41,7 @@ export class ModalEnviarMensagemComponent implements OnInit {
   });
   protected readonly gravacao = new Gravacao();
 
+  private readonly falha = falhaOuPerdida(ENVIO_INCERTO);
   private readonly mural = inject(EnvioNotificacaoService);
   private readonly service = inject(MinisteriosService);
   private readonly toast = inject(ToastService);
@@ -58,7 +60,7 @@ export class ModalEnviarMensagemComponent implements OnInit {
       codigoDestinatario: dados.tipo === 'MIN' ? dados.codMinisterio : dados.codigo,
       tipo: dados.tipo,
     };
-    this.gravacao.executar(this.mural.enviarEmail(publicacao)).subscribe(() => {
+    this.gravacao.executar(this.mural.enviarEmail(publicacao), { falha: this.falha }).subscribe(() => {
       void this.toast.showSuccessMessage('Mensagem Enviada com sucesso.');
       this.fechar();
     });
