@@ -1,4 +1,4 @@
-import { afterNextRender, Component, ElementRef, inject, Injector, input, output, signal } from '@angular/core';
+import { afterNextRender, Component, effect, ElementRef, inject, Injector, input, output, signal } from '@angular/core';
 import { AbstractControl, FormArray, FormGroup } from '@angular/forms';
 import { nomeNoResumo } from './orv-base-input';
 import { OrvFormGroup } from './orv-form-group';
@@ -63,6 +63,14 @@ export class OrvFormComponent {
   private readonly injector = inject(Injector);
   private readonly enviando = signal(false);
 
+  constructor() {
+    effect(() => {
+      if (this.customSummaryMessage()) {
+        this.mostrarResumo();
+      }
+    });
+  }
+
   get submitting(): boolean {
     return this.enviando();
   }
@@ -86,16 +94,20 @@ export class OrvFormComponent {
     revalidar(grupo);
     this.erros.set(grupo.invalid && this.showValidationSummaryForControlErrors() ? listarErros(grupo) : []);
     if (grupo.invalid) {
-      // Once the summary is drawn: as it pushes the fields down, it can stop a scroll that is under way.
-      afterNextRender(() => this.elemento.scrollIntoView({ block: 'start', behavior: 'smooth' }), {
-        injector: this.injector,
-      });
+      this.mostrarResumo();
       return;
     }
     if (this.enableSubmitEvents()) {
       this.enviando.set(true);
     }
     this.orvSubmit.emit({ event, orvForm: this });
+  }
+
+  /** Once the summary is drawn: as it pushes the fields down, it can stop a scroll that is under way. */
+  private mostrarResumo(): void {
+    afterNextRender(() => this.elemento.scrollIntoView({ block: 'start', behavior: 'smooth' }), {
+      injector: this.injector,
+    });
   }
 }
 

@@ -11,6 +11,7 @@ test('gives in two categories and asks for prayer while the broadcast goes on', 
   servico.dados.feed.aoVivo.push(1);
   await entrar();
   await abrir('/homeaovivo');
+  await page.setViewportSize({ width: 390, height: 420 }); // the keyboard takes the rest
   const contribuir = page.locator('ion-modal').getByRole('button', { name: 'Contribuir' });
   await botao(page, 'Contribuir').click();
   await contribuir.click();
@@ -20,7 +21,7 @@ test('gives in two categories and asks for prayer while the broadcast goes on', 
   await expect(page.getByText('Total: R$ 15,50')).toBeVisible();
   servico.mudar('SalvarContribuicaoOnline', { corpo: { possuiPagamento: true, paginaCheckoutGerada: '' }, vezes: 1 });
   await contribuir.click();
-  await expect(page.getByText('Não foi possível gerar a contribuição nesse momento.')).toBeVisible();
+  await expect(page.getByText('Não foi possível gerar a contribuição nesse momento.')).toBeInViewport();
   await perderResposta(page, /SalvarContribuicaoOnline/);
   await contribuir.click();
   await expect(page.getByText('a contribuição pode ter sido registrada')).toBeVisible();
