@@ -58,11 +58,16 @@ test('sends a notice to the group once, and keeps it when that fails', async ({ 
   await expect(page.getByText('Tente mais tarde.')).toBeVisible();
   await expect(campo(page, 'Informe o assunto')).toHaveValue('Encontro');
 
+  servico.mudar('EnviarEmailPG', { status: 504, vezes: 1 });
+  await enviar.click();
+  await expect(page.getByText('A resposta não chegou')).toBeVisible();
+  await page.getByRole('button', { name: 'OK' }).click();
+
   const soltar = await segurar(page, /EnviarEmailPG/);
   await enviar.dblclick();
   await soltar();
   await expect(page.getByText('E-mails enviado com sucesso...')).toBeVisible();
   await expect(page).toHaveURL(/Home\.PequenosGrupos$/);
   const email = { CodigoPG: 11, Assunto: 'Encontro', Mensagem: 'Quarta, às 20h.\nTragam a <b>Bíblia</b>.' };
-  expect(servico.pedidosDe('EnviarEmailPG').map(({ corpo }) => corpo)).toEqual([email, email]);
+  expect(servico.pedidosDe('EnviarEmailPG').map(({ corpo }) => corpo)).toEqual([email, email, email]);
 });

@@ -32,10 +32,11 @@ test('a leader multiplies the group, once, after every check', async ({ page, se
   await responder(page, 'Não');
   expect(servico.pedidosDe('SalvarPGMultiplicacao')).toEqual([]);
 
-  servico.mudar('SalvarPGMultiplicacao', { status: 500, corpo: 'Tente mais tarde.', vezes: 1 });
+  servico.mudar('SalvarPGMultiplicacao', { status: 504, vezes: 1 });
   await salvar(page).click();
-  await responder(page, 'Sim');
-  await expect(page.getByText('Tente mais tarde.')).toBeVisible();
+  await page.getByRole('button', { name: 'Sim' }).click();
+  await expect(page.getByText('o grupo pode ter sido multiplicado')).toBeVisible();
+  await page.getByRole('button', { name: 'OK' }).click();
   await expect(vai(page, 'Marina Prado')).toBeChecked();
 
   const soltar = await segurar(page, /SalvarPGMultiplicacao/);

@@ -1,4 +1,4 @@
-import { campo, escolher, expect, LIDER, segurar, test } from '../base.ts';
+import { campo, escolher, expect, LIDER, perderResposta, segurar, test } from '../base.ts';
 
 test('logs contacts with a person, and keeps what was typed when one fails', async ({
   page,
@@ -33,8 +33,10 @@ test('logs contacts with a person, and keeps what was typed when one fails', asy
   await expect(assunto).toHaveValue('');
 
   await assunto.fill('Ligou de volta.');
+  await perderResposta(page, /SalvarContato/);
   await salvar.click();
-  await expect(page.locator('.linha')).toHaveCount(2);
+  await expect(page.locator('.linha'), 'only the answer was lost').toHaveCount(2);
+  await expect(assunto).toHaveValue('Ligou de volta.');
   const corpos = servico.pedidosDe('SalvarContato').map(({ corpo }) => corpo);
   const base = { codigo: 0, codIgreja: 1, codPessoa: 105, codUsuario: 0, descricao: null };
   const novo = { CodPessoa: 105, CodUsuario: LIDER.codigo, CodAvaliacao: null };

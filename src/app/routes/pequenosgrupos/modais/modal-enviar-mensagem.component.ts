@@ -1,9 +1,11 @@
 import { Component, inject, input, OnInit } from '@angular/core';
 import { InitControl } from '@core/forms/descricoes';
 import { OrvFormGroup } from '@core/forms/orv-form-group';
+import { falhaOuPerdida } from '@app/shared/edicao/falha-ou-perdida';
 import { Gravacao } from '@app/shared/edicao/gravacao';
 import { fecharModal } from '@app/shared/infra/dialogos/fechar-modal';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
+import { ENVIO_INCERTO } from '../../../shared/envio-notificacao/envio-notificacao.service';
 import { SharedModule } from '../../../shared/shared.module';
 import { PequenosGruposService } from '../pequenosgrupos.service';
 
@@ -31,6 +33,7 @@ export class ModalEnviarMensagemComponent implements OnInit {
   protected readonly form = new OrvFormGroup<{ mensagem: string }>({ mensagem: new InitControl('') });
   protected readonly gravacao = new Gravacao();
 
+  private readonly falha = falhaOuPerdida(ENVIO_INCERTO);
   private readonly service = inject(PequenosGruposService);
   private readonly toast = inject(ToastService);
 
@@ -53,7 +56,8 @@ export class ModalEnviarMensagemComponent implements OnInit {
       Mensagem: mensagem,
       Tipo: entidade.tipo,
     };
-    this.gravacao.executar(this.service.salvarPublicacao(publicacao)).subscribe(() => {
+    const { falha } = this;
+    this.gravacao.executar(this.service.salvarPublicacao(publicacao), { falha }).subscribe(() => {
       void this.toast.showSuccessMessage('Mensagem Enviada com sucesso.');
       this.fechar();
     });

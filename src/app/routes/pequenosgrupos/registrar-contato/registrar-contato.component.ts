@@ -96,7 +96,11 @@ export class RegistrarContatoComponent {
       CodAvaliacao: digitado.codAvaliacao,
       Descricao: descricao,
     };
-    this.gravacao.executar(this.service.salvarContato(contato)).subscribe(() => {
+    const falha = (mensagem: string) => {
+      void this.toast.error(mensagem);
+      this.listaContatos.reler(); // only the answer may have been lost: the list tells
+    };
+    this.gravacao.executar(this.service.salvarContato(contato), { falha }).subscribe(() => {
       void this.toast.showSuccessMessage('Contato Registrado com Sucesso');
       if (this.form.getFormValue() === digitado) {
         this.form.resetForm(); // not what was written on in the meantime
