@@ -23,7 +23,7 @@ test('the leader invites one of two people who live in one house', async ({ page
 
   await marcador(page, '2 lugares próximos').click();
   await marcador(page, 'Ana (30 anos)').click({ force: true });
-  await page.getByRole('button', { name: 'Tomé <b>Neto</b>' }).last().click();
+  await page.locator('ion-modal').getByRole('button', { name: 'Tomé <b>Neto</b>' }).click();
   const janela = page.locator('app-janela-pessoa');
   await expect(janela).toContainText('Tomé <b>Neto</b>');
   const convidar = janela.getByRole('button', { name: 'Enviar Convite' });
