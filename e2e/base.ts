@@ -77,8 +77,18 @@ export async function segurar(page: Page, endereco: RegExp): Promise<() => Promi
 }
 
 /** Lets the next request to an address reach the service, and loses the answer. */
-export const perderResposta = (page: Page, endereco: RegExp) =>
-  page.route(endereco, async (rota) => void (await rota.fetch(), await rota.abort()), { times: 1 });
+export async function perderResposta(page: Page, endereco: RegExp): Promise<void> {
+  let perdida = false;
+  // Not with `times`: the request that follows at once may hang while the browser takes the route away.
+  await page.route(endereco, async (rota) => {
+    if (perdida) {
+      return rota.fallback();
+    }
+    perdida = true;
+    await rota.fetch();
+    await rota.abort();
+  });
+}
 
 /** Opens one of the member's own screens from the user menu. */
 export async function abrirPerfil(page: Page, opcao: string): Promise<void> {

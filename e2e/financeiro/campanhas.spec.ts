@@ -1,4 +1,4 @@
-import { abrirAba, campo, escolherAcao, expect, type Page, test } from '../base.ts';
+import { abrirAba, campo, escolherAcao, expect, type Page, perderResposta, test } from '../base.ts';
 
 const botao = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).filter({ visible: true });
 
@@ -42,6 +42,15 @@ test('pledges an amount that is refused first, sees its instalments, and ends th
   await expect(page.locator('ion-action-sheet').getByText('Abrir Boleto (download)')).toBeVisible();
   await escolherAcao(page, 'Fechar');
 
+  await perderResposta(page, /GerarBoletoItemCampanha/);
+  const relidas = page.waitForResponse(/ObterPagamentosCampanha/);
+  await parcelas.nth(1).click();
+  await escolherAcao(page, 'Gerar boleto');
+  await relidas;
+  await parcelas.nth(1).click();
+  await expect(page.locator('ion-action-sheet').getByText('Abrir Boleto (download)')).toBeVisible();
+  await escolherAcao(page, 'Fechar');
+
   servico.mudar('GerarBoletoItemCampanha', { demora: 800 });
   await parcelas.last().click();
   await escolherAcao(page, 'Gerar boleto');
@@ -49,9 +58,23 @@ test('pledges an amount that is refused first, sees its instalments, and ends th
   await page.goBack();
   await boleto; // its sheet would cover the page that is on view by now
   await botao(page, 'Encerrar Participação!').click();
-  await botao(page, 'Encerrar').last().click();
+  await page.locator('ion-modal').getByRole('button', { name: 'Encerrar' }).click();
   await expect(page.getByText('Sua participação na campanha foi cancelada.')).toBeVisible();
   await expect(page.locator('article', { hasText: 'Construção' })).not.toContainText('Participando');
+});
+
+test('a participation that has ended shows so, also when the answer was lost', async ({ page, entrar, abrir }) => {
+  await entrar();
+  await abrir('/campanhas');
+  const agasalho = page.locator('article', { hasText: 'agasalho' });
+  await expect(agasalho).toContainText('Participando');
+  await botao(page, 'Ações de Campanha do agasalho').click();
+  await escolherAcao(page, 'Encerrar Participação');
+  await perderResposta(page, /EncerrarParticipacaoCampanha/);
+  await page.locator('ion-modal').getByRole('button', { name: 'Encerrar' }).click();
+  await expect(page.locator('ion-toast')).toBeVisible();
+  await botao(page, 'Fechar').click();
+  await expect(agasalho).toContainText('Participou');
 });
 
 test('a pledge is not made twice unknowingly: after a lost answer, or by whoever goes back', async ({

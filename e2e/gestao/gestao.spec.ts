@@ -30,6 +30,15 @@ test('adds an appointment and finds it in its month and category', async ({ page
   await expect(page.getByText('Salvo com sucesso.')).toBeVisible();
   const [, { corpo }] = servico.pedidosDe('SalvarCompromissoAgenda');
   expect(corpo).toMatchObject({ ehDiaInteiro: true, horaInicio: '10:00', horaFim: null, codCategoria: 2 });
+  await botao(page, 'Novo compromisso').click();
+  await campo(page, 'Assunto').fill('Visita a Sandra');
+  await perderResposta(page, /SalvarCompromissoAgenda/);
+  await botao(page, 'Incluir compromisso').click();
+  await expect(page.getByText('Confira a agenda antes de tentar de novo.')).toBeVisible();
+  await botao(page, 'OK').click();
+  await botao(page, 'Fechar').click();
+  await expect(page.getByText('Visita a Sandra')).toBeVisible();
+
   await escolher(page, 'Filtrar por Categoria', 'VISITA');
   await expect(page.getByText('Visita a Rute')).toBeVisible();
   await expect(page.getByText('Reunião da diretoria')).toHaveCount(0);

@@ -75,10 +75,9 @@ export class CampanhasListagemComponent implements ViewWillEnter {
     ]);
   }
 
+  /** Read again however it closes: the participation may have ended, and only the answer was lost. */
   private async encerrarParticipacaoCampanha(campanha: Campanha): Promise<void> {
-    const fim = await this.dialogo.modal(CampanhasEncerrarParticipacaoModalComponent, { campanha }, 'setenta');
-    if (fim?.participacaoEncerrada) {
-      this.campanhas.reler();
-    }
+    await this.dialogo.modal(CampanhasEncerrarParticipacaoModalComponent, { campanha }, 'setenta');
+    this.campanhas.reler();
   }
 }

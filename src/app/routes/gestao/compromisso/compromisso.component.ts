@@ -72,10 +72,9 @@ export class CompromissoComponent implements ViewWillEnter {
     this.dias.ler(this.competencia(), Number(this.codCategoria()));
   }
 
+  /** Read again however it closes: an appointment may have been saved, and only the answer was lost. */
   protected async mostrarModalCadastrarCompromisso(): Promise<void> {
-    const fim = await this.dialogo.modal(ModalCadastrarCompromissoComponent, { categorias: this.categorias.itens });
-    if (fim?.atualizarLista) {
-      this.carregar();
-    }
+    await this.dialogo.modal(ModalCadastrarCompromissoComponent, { categorias: this.categorias.itens });
+    this.carregar();
   }
 }

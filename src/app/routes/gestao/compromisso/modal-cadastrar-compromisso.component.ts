@@ -4,6 +4,7 @@ import { diaDoCampo, OrvDateService } from '@core/dates/orv-date.service';
 import { itensDaLista } from '@core/enums/select-item-selecao';
 import { InitControl } from '@core/forms/descricoes';
 import { OrvFormGroup } from '@core/forms/orv-form-group';
+import { falhaOuPerdida } from '@app/shared/edicao/falha-ou-perdida';
 import { Gravacao } from '@app/shared/edicao/gravacao';
 import { Opcao } from '@app/shared/entidades/opcao';
 import { fecharModal } from '@app/shared/infra/dialogos/fechar-modal';
@@ -11,11 +12,13 @@ import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { SharedModule } from '../../../shared/shared.module';
 import { CompromissoService, NovoCompromisso } from './compromisso.service';
 
+const PERDIDA = 'A resposta não chegou, e o compromisso pode ter sido salvo. Confira a agenda antes de tentar de novo.';
+
 @Component({
   selector: 'app-modal-cadastrar-compromisso',
   imports: [SharedModule],
   template: `
-    <app-cabecalho-modal titulo="Novo Agendamento" (fechar)="fechar({ atualizarLista: false })" />
+    <app-cabecalho-modal titulo="Novo Agendamento" (fechar)="fechar()" />
     <ion-content>
       <orv-form
         class="tela"
@@ -45,7 +48,7 @@ import { CompromissoService, NovoCompromisso } from './compromisso.service';
 })
 export class ModalCadastrarCompromissoComponent {
   readonly categorias = input.required<Opcao[]>();
-  readonly fechar = fecharModal<{ atualizarLista: boolean }>();
+  readonly fechar = fecharModal();
 
   protected readonly categoriaItens = computed(() => {
     const categorias = this.categorias().filter(({ codigo }) => Number(codigo) !== 0); // that one stands for all
@@ -61,6 +64,7 @@ export class ModalCadastrarCompromissoComponent {
   });
   protected readonly gravacao = new Gravacao();
 
+  private readonly falha = falhaOuPerdida(PERDIDA);
   private readonly service = inject(CompromissoService);
   private readonly toast = inject(ToastService);
 
@@ -69,9 +73,11 @@ export class ModalCadastrarCompromissoComponent {
     const compromisso = this.form.getFormValue();
     const comHorario = compromisso.horaInicio && compromisso.horaFim;
     const ehDiaInteiro = compromisso.ehDiaInteiro || !comHorario;
-    this.gravacao.executar(this.service.salvarCompromisso({ ...compromisso, ehDiaInteiro })).subscribe(() => {
+    const { falha } = this;
+    const salvo$ = this.service.salvarCompromisso({ ...compromisso, ehDiaInteiro });
+    this.gravacao.executar(salvo$, { falha }).subscribe(() => {
       void this.toast.showSuccessMessage('Salvo com sucesso.');
-      this.fechar({ atualizarLista: true });
+      this.fechar();
     });
   }
 }
