@@ -20,8 +20,8 @@ test('adds an appointment and finds it in its month and category', async ({ page
   await entrar(LIDER);
   await abrir('/Home.Agenda');
   await botao(page, 'Novo compromisso').click();
+  await campo(page, 'Assunto').fill('Visita a Rute'); // the page below has a list of categories too
   await escolher(page, 'Categoria', 'VISITA');
-  await campo(page, 'Assunto').fill('Visita a Rute');
   await campo(page, 'Horário Inicial').fill('10:00');
   servico.mudar('SalvarCompromissoAgenda', { status: 500, vezes: 1 });
   await botao(page, 'Incluir compromisso').click();
