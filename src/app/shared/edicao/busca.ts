@@ -1,7 +1,7 @@
 import { signal } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { catchError, EMPTY, from, lastValueFrom, map, Observable, of, Subject, switchMap } from 'rxjs';
-import { listaOuFalha } from '@core/search/orv-search.component';
+import { from, lastValueFrom, Observable } from 'rxjs';
+import { Leitura } from '@core/search/leitura';
+import { listaOuFalha } from '@core/search/respostas';
 
 /**
  * The results of a search field: shows the answer to the latest text only. A failed search leaves them as they are;
@@ -12,49 +12,30 @@ import { listaOuFalha } from '@core/search/orv-search.component';
  * and an empty one asks nothing.
  */
 export class Busca<T> {
-  private readonly textos = new Subject<string | undefined>();
+  private readonly leitura = new Leitura();
   private readonly achados = signal<T[]>([]);
-  private readonly estado = signal<{ lendo?: boolean; respondida?: boolean; erro?: unknown }>({});
   private texto = '';
 
   constructor(
-    perguntar: (texto: string) => Observable<T[] | null>,
+    private readonly perguntar: (texto: string) => Observable<T[] | null>,
     private readonly opcoes = { perguntaSemTexto: true },
-  ) {
-    this.textos
-      .pipe(
-        switchMap((texto) =>
-          texto === undefined
-            ? EMPTY
-            : // A promise: a request that was sent runs to its end, only its late answer is dropped.
-              from(lastValueFrom(perguntar(texto))).pipe(
-                map((resposta) => ({ lista: listaOuFalha(resposta) ?? [], erro: undefined })),
-                catchError((erro: unknown) => of({ lista: undefined, erro })),
-              ),
-        ),
-        takeUntilDestroyed(),
-      )
-      .subscribe(({ lista, erro }) => {
-        this.achados.update((anteriores) => lista ?? anteriores);
-        this.estado.set({ respondida: !!lista, erro });
-      });
-  }
+  ) {}
 
   get itens(): T[] {
     return this.achados();
   }
 
   get carregando(): boolean {
-    return !!this.estado().lendo && !this.achados().length;
+    return this.leitura.lendo && !this.achados().length;
   }
 
   get falha(): unknown {
-    return this.achados().length ? undefined : this.estado().erro;
+    return this.leitura.lendo || this.achados().length ? undefined : this.leitura.erro;
   }
 
   /** The latest search found nothing. */
   get vazia(): boolean {
-    return !!this.estado().respondida && !this.achados().length;
+    return !this.leitura.lendo && this.leitura.respondida && !this.achados().length;
   }
 
   buscar(texto: string | null | undefined): void {
@@ -66,8 +47,9 @@ export class Busca<T> {
     if (soComTexto && !texto) {
       return;
     }
-    this.estado.set({ lendo: true });
-    this.textos.next(this.texto);
+    // A promise: a request that was sent runs to its end, only its late answer is dropped.
+    const resposta = lastValueFrom(this.perguntar(this.texto));
+    this.leitura.perguntar(from(resposta), (lista) => this.achados.set(listaOuFalha(lista) ?? []));
   }
 
   reler(): void {
@@ -76,8 +58,7 @@ export class Busca<T> {
 
   /** Empties the results and drops an answer that is still to come. */
   limpar(): void {
-    this.textos.next(undefined);
+    this.leitura.esquecer();
     this.achados.set([]);
-    this.estado.set({});
   }
 }

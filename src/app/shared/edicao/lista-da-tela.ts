@@ -1,5 +1,5 @@
 import { map, Observable } from 'rxjs';
-import { listaOuFalha } from '@core/search/orv-search.component';
+import { listaOuFalha } from '@core/search/respostas';
 import { LeituraDaTela } from './leitura-da-tela';
 
 /**
@@ -21,9 +21,15 @@ export class ListaDaTela<T, Pergunta extends unknown[] = []> extends LeituraDaTe
     return this.valor ?? [];
   }
 
-  /** Writes into an item of the list, and draws it anew. */
+  /** Writes into an item of the list what the service now has, and draws it anew. */
   mudar(item: T & object, mudanca: Partial<T>): void {
     Object.assign(item, mudanca);
     this.atualizar((itens) => [...itens]);
+  }
+
+  /** The same for what the person has marked and not yet saved: the list is not read again by itself until then. */
+  marcar(item: T & object, mudanca: Partial<T>): void {
+    this.leitura.marcada = true;
+    this.mudar(item, mudanca);
   }
 }

@@ -1,7 +1,9 @@
 import { inject, signal } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { catchError, EMPTY, Observable, Subject, switchMap } from 'rxjs';
+import { defer, map, Observable } from 'rxjs';
 import { OrvFormGroup } from '@core/forms/orv-form-group';
+import { Escritas } from '@core/requests/escritas';
+import { Leitura } from '@core/search/leitura';
+import { registroOuFalha } from '@core/search/respostas';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { recusaFalha } from '@app/shared/infra/requisicoes/requisicoes';
 import { Gravacao } from './gravacao';
@@ -27,13 +29,12 @@ const informado = (valor: unknown) => valor !== null && valor !== undefined && v
  *
  * Create it as a field of the component, after the fields that its steps use.
  */
-export class RegistroEditavel<T> {
+export class RegistroEditavel<T extends object | null> {
   readonly gravacao = new Gravacao();
 
+  private readonly escritas = inject(Escritas);
+  private readonly leitura = new Leitura(); // read again after a lost answer, it would take away what was typed
   private readonly toast = inject(ToastService);
-  private readonly leituras = new Subject<void>();
-  private readonly estado = signal<'por ler' | 'lendo' | 'lido'>('por ler');
-  private readonly erro = signal<unknown>(undefined);
   /** What the form shows came from the service, if not just now. */
   private readonly preenchido = signal(false);
   /** The form as it stood before the person typed: what differs from it when the record arrives stays. */
@@ -41,36 +42,21 @@ export class RegistroEditavel<T> {
 
   constructor(private readonly passos: Passos<T>) {
     this.antes = { ...passos.form.getFormValue() };
-    this.leituras
-      .pipe(
-        switchMap(() =>
-          passos.ler().pipe(
-            recusaFalha(),
-            catchError((erro: unknown) => {
-              this.erro.set(erro);
-              this.estado.set('por ler');
-              return EMPTY;
-            }),
-          ),
-        ),
-        takeUntilDestroyed(),
-      )
-      .subscribe((lido) => this.receber(lido));
   }
 
   get lido(): boolean {
-    return this.estado() === 'lido';
+    return !this.leitura.lendo && this.leitura.respondida;
   }
 
   // What `<app-situacao sobre [de]="registro" />` tells above the form.
   readonly vazia = false;
 
   get carregando(): boolean {
-    return this.estado() === 'lendo' && !this.preenchido();
+    return this.leitura.lendo && !this.preenchido();
   }
 
   get falha(): unknown {
-    return this.estado() === 'por ler' && !this.preenchido() ? this.erro() : undefined;
+    return this.leitura.lendo || this.preenchido() ? undefined : this.leitura.erro;
   }
 
   reler(): void {
@@ -82,13 +68,13 @@ export class RegistroEditavel<T> {
     if (this.lido) {
       this.antes = { ...this.passos.form.getFormValue() };
     }
-    this.estado.set('lendo');
-    this.leituras.next();
+    const registro$ = this.escritas.depois(defer(() => this.passos.ler())).pipe(map(registroOuFalha), recusaFalha());
+    this.leitura.perguntar(registro$, (lido) => this.receber(lido));
   }
 
   /** For a record of another person: nothing of the former one stays behind. */
   recomecar(): void {
-    this.estado.set('por ler');
+    this.leitura.esquecer();
     this.preenchido.set(false);
     this.gravacao.soltar();
     this.passos.form.resetForm();
@@ -104,7 +90,7 @@ export class RegistroEditavel<T> {
       return;
     }
     void this.toast.error(NAO_LIDO);
-    if (this.estado() === 'por ler') {
+    if (!this.leitura.lendo) {
       this.ler();
     }
   }
@@ -114,7 +100,6 @@ export class RegistroEditavel<T> {
     this.passos.form.resetForm(); // a key that the service no longer sends must not come back with the next write
     this.passos.mostrar(lido);
     this.passos.form.updateFormGroup(digitado);
-    this.estado.set('lido');
     this.preenchido.set(true);
   }
 

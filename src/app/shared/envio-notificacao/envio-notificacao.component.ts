@@ -2,13 +2,12 @@ import { Component, inject, input } from '@angular/core';
 import { Validators } from '@angular/forms';
 import { InitControl } from '@core/forms/descricoes';
 import { OrvFormGroup } from '@core/forms/orv-form-group';
-import { falhaOuPerdida } from '@app/shared/edicao/falha-ou-perdida';
 import { Gravacao } from '@app/shared/edicao/gravacao';
 import { TipoEnvioNotificacao } from '@app/shared/entidades/tipo-envio-notificacao';
 import { fecharModal } from '@app/shared/infra/dialogos/fechar-modal';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { SharedModule } from '../shared.module';
-import { ENVIO_INCERTO, EnvioNotificacaoService } from './envio-notificacao.service';
+import { EnvioNotificacaoService } from './envio-notificacao.service';
 
 /**
  * A note to one person, or a notice to every student of a class or everybody enrolled in an event. Opened as a modal:
@@ -52,7 +51,6 @@ export class EnvioNotificacaoComponent {
   private readonly service = inject(EnvioNotificacaoService);
   private readonly toast = inject(ToastService);
   private readonly fechar = fecharModal();
-  private readonly falha = falhaOuPerdida(ENVIO_INCERTO);
 
   protected enviar(): void {
     const { assunto, mensagem } = this.form.getFormValue();
@@ -60,7 +58,7 @@ export class EnvioNotificacaoComponent {
       void this.toast.error(`Campo ${assunto ? 'MENSAGEM' : 'ASSUNTO'} é obrigatório.`);
       return;
     }
-    this.gravacao.executar(this.pedido(assunto, mensagem), { falha: this.falha }).subscribe(() => {
+    this.gravacao.executar(this.pedido(assunto, mensagem)).subscribe(() => {
       void this.toast.showSuccessMessage('Notificação enviada com sucesso...');
       this.fechar();
     });

@@ -10,7 +10,7 @@ import {
   readerOutline,
 } from 'ionicons/icons';
 import { map } from 'rxjs';
-import { listaOuFalha } from '@core/search/orv-search.component';
+import { listaOuFalha } from '@core/search/respostas';
 import { LeituraDaTela } from '@app/shared/edicao/leitura-da-tela';
 import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
 import { ehAutorizado, KidsCrianca, porGrupo } from '@app/shared/entidades/kids/kids-crianca';

@@ -6,7 +6,7 @@ import { distinctUntilChanged, forkJoin, of, switchMap, tap } from 'rxjs';
 import { itensDaLista } from '@core/enums/select-item-selecao';
 import { InitArray, InitControl, InitGroup } from '@core/forms/descricoes';
 import { OrvFormGroup } from '@core/forms/orv-form-group';
-import { listaOuFalha } from '@core/search/orv-search.component';
+import { listaOuFalha } from '@core/search/respostas';
 import { PerguntaComponent, TipoDePergunta } from '@app/shared/components/pergunta/pergunta.component';
 import { Gravacao } from '@app/shared/edicao/gravacao';
 import { LeituraDaTela } from '@app/shared/edicao/leitura-da-tela';

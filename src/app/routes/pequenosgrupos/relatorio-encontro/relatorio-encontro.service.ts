@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { forkJoin, map, of, switchMap } from 'rxjs';
-import { listaOuFalha } from '@core/search/orv-search.component';
+import { listaOuFalha } from '@core/search/respostas';
 import { tipoDeRegistro } from '@app/shared/infra/navegacao/data-temp-storage.service';
 import { recusaFalha } from '@app/shared/infra/requisicoes/requisicoes';
 import { ChamadaPG, OcorrenciaPG, SemanaPG } from '../encontros';

@@ -14,7 +14,9 @@ export function agrupar(linhas: unknown[], porGrupo: number): unknown[] {
 }
 
 /** What keeps a drawn item in its place while pages are added: its code, a group's first code, else the position. */
-export function chave(item: unknown, posicao: number): unknown {
+export function chave(item: unknown, posicao: number, codigoDe = codigo): unknown {
   const linha = (item as Partial<Grupo> | null)?.content?.[0] ?? item;
-  return (linha as { codigo?: unknown } | null)?.codigo ?? `posicao-${posicao}`;
+  return (linha && codigoDe(linha)) ?? `posicao-${posicao}`;
 }
+
+const codigo = (linha: unknown) => (linha as { codigo?: string | number }).codigo;

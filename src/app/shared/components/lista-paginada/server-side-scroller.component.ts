@@ -1,11 +1,13 @@
 import { NgTemplateOutlet } from '@angular/common';
 import {
+  afterNextRender,
   afterRenderEffect,
   Component,
   computed,
   contentChild,
   ElementRef,
   inject,
+  Injector,
   input,
   OnChanges,
   TemplateRef,
@@ -46,6 +48,7 @@ export class ServerSideScrollerComponent implements OnChanges {
   protected readonly chave = chave;
 
   private readonly contexto = inject(AppContextService);
+  private readonly injector = inject(Injector);
   private readonly busca = viewChild(OrvSearchComponent);
   private readonly fim = viewChild<string, ElementRef<HTMLElement>>('fim', { read: ElementRef });
 
@@ -54,7 +57,7 @@ export class ServerSideScrollerComponent implements OnChanges {
     afterRenderEffect(() => {
       const busca = this.busca();
       const topo = this.fim()?.nativeElement.getBoundingClientRect().top ?? 0;
-      if (busca?.ultimaPaginaCheia && !busca.carregando && topo > 0 && topo < innerHeight) {
+      if (busca?.ultimaPaginaCheia && !busca.lendo && topo > 0 && topo < innerHeight) {
         untracked(() => busca.carregarMaisDados()); // not each time that the screen's choices change
       }
     });
@@ -85,9 +88,19 @@ export class ServerSideScrollerComponent implements OnChanges {
     this.busca()?.recarregarDados();
   }
 
-  /** Writes into a row that the list holds, and draws it anew. */
+  /** Reads again as many rows as are on view, for instance after a mark that the service decides. */
+  atualizarDados(): void {
+    this.busca()?.atualizarDados();
+  }
+
+  /** Writes into a row that the list holds what the service now has, and draws it anew. */
   mudar<T extends object>(linha: T, mudanca: Partial<T>): void {
     this.busca()?.mudar(linha, mudanca);
+  }
+
+  /** The same for what the person has marked and not yet saved: the list is not read again by itself until then. */
+  marcar<T extends object>(linha: T, mudanca: Partial<T>): void {
+    this.busca()?.marcar(linha, mudanca);
   }
 
   protected loadData({ target }: InfiniteScrollCustomEvent): void {
@@ -97,8 +110,17 @@ export class ServerSideScrollerComponent implements OnChanges {
         filter((carregando) => !carregando),
         take(1),
       )
-      .subscribe(() => void target.complete());
+      .subscribe(() => this.depoisDeAssentar(() => void target.complete()));
     this.busca()?.carregarMaisDados();
+  }
+
+  /**
+   * When the loading row goes from the end of the list, the browser moves the page: it must not count as a person's
+   * scrolling, which asks for more.
+   */
+  private depoisDeAssentar(acao: () => void): void {
+    const doisQuadros = () => requestAnimationFrame(() => requestAnimationFrame(acao));
+    afterNextRender(doisQuadros, { injector: this.injector });
   }
 
   private linhas(): unknown[] {

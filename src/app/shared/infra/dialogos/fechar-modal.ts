@@ -1,4 +1,5 @@
-import { ElementRef, inject } from '@angular/core';
+import { afterNextRender, ElementRef, inject } from '@angular/core';
+import { guardarResultado } from './modal-em-gravacao';
 
 /**
  * Closes the modal in which a component stands: `readonly fechar = fecharModal<Resultado>();`. Under this name, and
@@ -7,5 +8,12 @@ import { ElementRef, inject } from '@angular/core';
  */
 export function fecharModal<R = undefined>(): (resultado?: R) => void {
   const { nativeElement } = inject<ElementRef<HTMLElement>>(ElementRef);
-  return (resultado) => void nativeElement.closest('ion-modal')?.dismiss(resultado);
+  let modal: HTMLIonModalElement | null = null;
+  afterNextRender(() => (modal = nativeElement.closest('ion-modal'))); // it can't be found any more once it has gone
+  return (resultado) => {
+    if (modal && resultado !== undefined) {
+      guardarResultado(modal, resultado);
+    }
+    void modal?.dismiss(resultado);
+  };
 }

@@ -1,6 +1,14 @@
 import { ElementRef, inject } from '@angular/core';
 
-const gravacoes = new WeakMap<Element, number>();
+/** The writes of one modal. */
+interface EmGravacao {
+  quantas: number;
+  /** What the modal gives: by the time of the answer it may have gone. */
+  resultado?: unknown;
+  aoTerminar: (() => void)[];
+}
+
+const modais = new WeakMap<Element, EmGravacao>();
 
 /**
  * For `Gravacao`: call it when a write begins, and the function that comes back when it ends. Until then a tap beside
@@ -10,10 +18,34 @@ export function segurarModal(): () => () => void {
   const elemento = inject<ElementRef<HTMLElement>>(ElementRef, { optional: true })?.nativeElement;
   return () => {
     const modal = elemento?.closest?.('ion-modal');
-    const somar = (n: number) => modal && gravacoes.set(modal, (gravacoes.get(modal) ?? 0) + n);
-    somar(1);
-    return () => void somar(-1);
+    if (!modal) {
+      return () => undefined;
+    }
+    const gravacao = modais.get(modal) ?? { quantas: 0, aoTerminar: [] };
+    modais.set(modal, gravacao);
+    gravacao.quantas++;
+    return () => {
+      if (--gravacao.quantas === 0) {
+        gravacao.aoTerminar.splice(0).forEach((avisar) => avisar());
+      }
+    };
   };
 }
 
-export const estaGravando = (modal: Element): boolean => !!gravacoes.get(modal);
+export const estaGravando = (modal: Element): boolean => !!modais.get(modal)?.quantas;
+
+export function guardarResultado(modal: Element, resultado: unknown): void {
+  const gravacao = modais.get(modal);
+  if (gravacao) {
+    gravacao.resultado = resultado;
+  }
+}
+
+/** For a modal that was closed in the middle of its write, which goes on: what it would have given. */
+export async function resultadoTardio(modal: Element): Promise<unknown> {
+  const gravacao = modais.get(modal);
+  if (gravacao?.quantas) {
+    await new Promise<void>((terminou) => gravacao.aoTerminar.push(terminou));
+  }
+  return gravacao?.resultado;
+}

@@ -1,5 +1,5 @@
 import { HttpErrorResponse } from '@angular/common/http';
-import { mergeMap, MonoTypeOperatorFunction, of, throwError } from 'rxjs';
+import { mergeMap, MonoTypeOperatorFunction, of, throwError, TimeoutError } from 'rxjs';
 
 type ValorDaConsulta = string | number | boolean | null | undefined;
 
@@ -36,11 +36,17 @@ export function recusaFalha<T>(): MonoTypeOperatorFunction<T> {
 }
 
 /**
- * The connection broke, a gateway gave up waiting, or the answer can't be read: nobody knows what the service did, and
- * what must not be done twice is to be looked up first.
+ * The connection broke, a gateway gave up waiting, the service broke down without a word, or the answer can't be read:
+ * nobody knows what the service did.
  */
-export const respostaPerdida = (falha: unknown): boolean =>
-  falha instanceof HttpErrorResponse && (falha.status < 400 || [502, 504].includes(falha.status));
+export function respostaPerdida(falha: unknown): boolean {
+  if (falha instanceof HttpErrorResponse) {
+    return (
+      falha.status < 400 || [502, 504].includes(falha.status) || (falha.status >= 500 && !mensagemDaFalha(falha, ''))
+    );
+  }
+  return falha instanceof TimeoutError;
+}
 
 /** For the endpoints that answer with the reason of a refusal, and with nothing once the work is done. */
 export function textoRecusa(corpo: string): { sucesso: boolean; mensagem: string } {

@@ -1,0 +1,24 @@
+const semNada = (resposta: unknown) => resposta === null || resposta === undefined || resposta === '';
+
+function recusar(resposta: unknown): never {
+  throw resposta || new Error('The service answered something else than was asked for');
+}
+
+/** An answer that is no list tells why there is none. */
+export function listaOuFalha<T>(resposta: T[] | null): T[] | null {
+  if (semNada(resposta)) {
+    return null;
+  }
+  return Array.isArray(resposta) ? resposta : recusar(resposta);
+}
+
+/**
+ * The same for a single record, in place of which the service may send a text. It stands right behind the request, before
+ * anything is taken from the answer: `http.get<Evento>(...).pipe(map(registroOuFalha))`. No record is an empty answer.
+ */
+export function registroOuFalha<T extends object | null>(resposta: T): T {
+  if (semNada(resposta)) {
+    return null as T;
+  }
+  return typeof resposta === 'object' && !Array.isArray(resposta) ? resposta : recusar(resposta);
+}
