@@ -3,7 +3,7 @@ import { ElementRef, inject } from '@angular/core';
 /** The writes of one modal. */
 interface EmGravacao {
   quantas: number;
-  /** What the modal gives: by the time of the answer it may have gone. */
+  /** What the modal gave last: by the time of the answer it may have gone. */
   resultado?: unknown;
   aoTerminar: (() => void)[];
 }
@@ -41,8 +41,8 @@ export function guardarResultado(modal: Element, resultado: unknown): void {
   }
 }
 
-/** For a modal that was closed in the middle of its write, which goes on: what it would have given. */
-export async function resultadoTardio(modal: Element): Promise<unknown> {
+/** A modal may be closed in the middle of its write, which goes on: what it gives then counts, and is waited for. */
+export async function ultimoResultado(modal: Element): Promise<unknown> {
   const gravacao = modais.get(modal);
   if (gravacao?.quantas) {
     await new Promise<void>((terminou) => gravacao.aoTerminar.push(terminou));
