@@ -1,5 +1,5 @@
 import DOMPurify, { Config } from 'dompurify';
-import { enderecoSeguro } from './quadros';
+import { enderecoSeguro, ISOLAMENTO_DO_PLAYER, PERMISSOES_DO_PLAYER } from './quadros';
 
 export interface OpcoesHtml {
   /** Lets embedded players through: sandboxed frames with a secure address outside the application. */
@@ -57,7 +57,9 @@ purificador.addHook('afterSanitizeAttributes', (elemento) => {
     if (endereco) {
       elemento.src = endereco;
       elemento.title ||= 'Vídeo';
-      elemento.setAttribute('sandbox', 'allow-scripts allow-same-origin allow-presentation allow-popups');
+      elemento.setAttribute('allow', PERMISSOES_DO_PLAYER);
+      elemento.setAttribute('allowfullscreen', '');
+      elemento.setAttribute('sandbox', ISOLAMENTO_DO_PLAYER);
     } else {
       elemento.remove();
     }
@@ -68,6 +70,6 @@ purificador.addHook('afterSanitizeAttributes', (elemento) => {
 const comLinhas = (texto: string) => (/<[a-z]/i.test(texto) ? texto : texto.replace(/\r?\n/g, '<br>'));
 
 export function limparHtml(html: string | null | undefined, { quadros = false }: OpcoesHtml = {}): string {
-  const regras = quadros ? { ...REGRAS, ADD_TAGS: ['iframe'], ADD_ATTR: ['allow', 'allowfullscreen'] } : REGRAS;
+  const regras = quadros ? { ...REGRAS, ADD_TAGS: ['iframe'] } : REGRAS;
   return purificador.sanitize(comLinhas(html ?? ''), regras) as string;
 }

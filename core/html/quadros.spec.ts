@@ -1,5 +1,5 @@
 import { limparHtml } from './limpar-html';
-import { enderecoDoQuadro } from './quadros';
+import { enderecoDoQuadro, PERMISSOES_DO_PLAYER } from './quadros';
 
 it.each([
   [
@@ -18,14 +18,15 @@ it.each([
   expect(enderecoDoQuadro(html)).toBe(endereco);
 });
 
-it('keeps the height of a player, and its place in the text', () => {
+it('keeps the height of a player, its place in the text, and what every player may ask for', () => {
   const estilo = 'position: fixed; height: 420px; width: 100%;';
   const texto = document.createElement('div');
   texto.innerHTML = limparHtml(
-    `<p style="height: 9000px">Veja</p><iframe src="https://a.example/1" height="315" style="${estilo}"></iframe>`,
+    `<p style="height: 9000px">Veja</p><iframe src="https://a.example/1" height="315" allow="camera; microphone" style="${estilo}"></iframe>`,
     { quadros: true },
   );
   const quadro = texto.querySelector('iframe');
+  expect(quadro?.getAttribute('allow')).toBe(PERMISSOES_DO_PLAYER);
   expect(quadro?.getAttribute('height')).toBe('315');
   expect(quadro?.getAttribute('style')).toBe('height: 420px; width: 100%;');
   expect(texto.querySelector('p')?.style.height).toBe('');

@@ -1,5 +1,11 @@
 const SEM_ENDERECO = 'sem-endereco.invalid';
 
+/** All that an embedded player may ask of the phone, whatever its own HTML grants: never the location or the camera. */
+export const PERMISSOES_DO_PLAYER = 'accelerometer; autoplay; encrypted-media; gyroscope; picture-in-picture';
+
+/** A player runs its scripts, but can neither move the application nor open questions over it. */
+export const ISOLAMENTO_DO_PLAYER = 'allow-scripts allow-same-origin allow-presentation allow-popups';
+
 /**
  * The whole address of an embedded player: a secure one outside the application, where no script of the player can
  * reach the session. Anything else has none.

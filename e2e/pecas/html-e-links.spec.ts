@@ -96,3 +96,25 @@ test('on the phone, links open in the system browser', async ({ page, telefone, 
     .poll(chamadas)
     .toEqual([{ metodo: 'InAppBrowser.openInExternalBrowser', opcoes: { url: 'https://fora.example/a' } }]);
 });
+
+test('a player in a text does not read where the person is, even if its HTML allows it', async ({
+  page,
+  context,
+  servico,
+  entrar,
+  abrir,
+}) => {
+  await context.grantPermissions(['geolocation']);
+  await context.setGeolocation({ latitude: -23.5, longitude: -46.6 });
+  const player = `<p></p><script>
+    const contar = (texto) => document.querySelector('p').append(texto);
+    navigator.geolocation.getCurrentPosition(() => contar('Local lido'), () => contar('Local negado'));
+  </script>`;
+  await page.route('https://player.example/', (rota) => rota.fulfill({ contentType: 'text/html', body: player }));
+  servico.dados.financas.campanhas[0].descricao = '<iframe src="https://player.example/" allow="geolocation"></iframe>';
+  await entrar();
+  await abrir('/campanhas');
+  await page.getByRole('button', { name: 'Ações de Construção' }).click();
+  await page.locator('ion-action-sheet').getByText('Detalhes').click();
+  await expect(page.frameLocator('campanhas-detalhes iframe').locator('p')).toHaveText('Local negado');
+});

@@ -9,7 +9,7 @@ import {
   signal,
 } from '@angular/core';
 import { DomSanitizer } from '@angular/platform-browser';
-import { enderecoDoQuadro, enderecoSeguro } from '@core/html/quadros';
+import { enderecoDoQuadro, enderecoSeguro, ISOLAMENTO_DO_PLAYER, PERMISSOES_DO_PLAYER } from '@core/html/quadros';
 import { ImagemPadraoDirective } from '@app/shared/directives/imagem-padrao.directive';
 import { LinkNavigationService } from '@app/shared/infra/arquivos/link-navigation.service';
 
@@ -27,9 +27,9 @@ import { LinkNavigationService } from '@app/shared/infra/arquivos/link-navigatio
           <iframe
             [title]="titulo()"
             [src]="endereco"
-            allow="accelerometer; autoplay; encrypted-media; gyroscope; picture-in-picture"
+            allow="${PERMISSOES_DO_PLAYER}"
             allowfullscreen
-            sandbox="allow-scripts allow-same-origin allow-presentation allow-popups"
+            sandbox="${ISOLAMENTO_DO_PLAYER}"
             referrerpolicy="strict-origin-when-cross-origin"
           ></iframe>
         }
