@@ -24,7 +24,9 @@ test('shows the church’s page apart from the application, and opens its links 
   await expect(pagina.locator('body')).toHaveCSS('margin', '0px');
 
   await pagina.getByRole('link', { name: 'Perigo' }).click();
-  await page.evaluate(() => window.postMessage({ href: 'https://visite.example/outra-janela', base: '' }, '*'));
+  await page.evaluate(() =>
+    window.postMessage({ href: 'https://visite.example/outra-janela', base: document.baseURI }, '*'),
+  );
   await pagina.getByRole('link', { name: 'Fim' }).click();
   await expect(pagina.getByText('Até domingo')).toBeInViewport();
   for (const [nome, endereco] of [
@@ -37,6 +39,34 @@ test('shows the church’s page apart from the application, and opens its links 
   await expect(pagina.getByText('Até domingo')).toBeVisible();
   expect(janelas).toHaveLength(2);
   expect(invasoes).toEqual([]);
+});
+
+test('obeys no foreign page to which the church’s own leads the frame', async ({ page, servico, abertos, abrir }) => {
+  const alheia = `<h1>Outro site</h1><script>
+    const pedir = () => parent.postMessage({ href: 'https://golpe.example/', base: document.baseURI }, '*');
+    pedir();
+    setInterval(pedir, 100);
+  </script>`;
+  await page.route('https://alheio.example/', (rota) => rota.fulfill({ contentType: 'text/html', body: alheia }));
+  const pagina = page.frameLocator('iframe');
+  const alheiaPediu = async () => {
+    await expect(pagina.getByText('Outro site')).toBeVisible();
+    await page.evaluate(() => new Promise((ouvida) => addEventListener('message', () => ouvida(true), { once: true })));
+  };
+
+  servico.dados.portal['institucional'] = '<meta http-equiv="refresh" content="0;url=https://alheio.example/">';
+  await abrir('/Home.Institucional');
+  await alheiaPediu();
+  expect(abertos).toEqual([]);
+
+  servico.dados.portal['institucional'] =
+    '<a href="https://alheio.example/" click>Parceiro</a> <a href="https://visite.example/mapa">Visite</a>';
+  await abrir('/Home.Institucional');
+  await pagina.getByText('Parceiro').click();
+  await alheiaPediu();
+  await page.evaluate(() => history.back()); // only the frame goes back, and its own page is obeyed again
+  await pagina.getByText('Visite').click();
+  await expect.poll(() => abertos).toEqual(['https://visite.example/mapa']);
 });
 
 test('shows the page once when the person comes back, as the church has it now', async ({ page, servico, abrir }) => {

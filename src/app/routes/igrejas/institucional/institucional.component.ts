@@ -11,10 +11,10 @@ import { AppContextService } from '@app/shared/infra/sessao/app-context.service'
  * The frame's own origin keeps the page away from the application and its storage. The phone's bridge can be reached
  * from inner frames on some systems: no script of the page runs, only ours, which hands over the links.
  */
-function montarPagina(html: string): string {
+function montarPagina(html: string, chave: string): string {
   const script = new URL('assets/pagina-da-igreja.js', document.baseURI).href;
   return `<meta http-equiv="Content-Security-Policy" content="script-src ${script}">
-    <script src="${script}"></script>
+    <script src="${script}" data-chave="${chave}"></script>
     <style>body { margin: 0 !important; }</style>
     ${html}`;
 }
@@ -56,18 +56,20 @@ export class InstitucionalComponent implements ViewWillEnter {
   private readonly sanitizer = inject(DomSanitizer);
   private readonly contexto = inject(AppContextService);
   private readonly iframeElement = viewChild<ElementRef<HTMLIFrameElement>>('iframeElement');
+  /** The church's page can lead its frame to a foreign one: only our own script has the key, and is obeyed. */
+  private readonly chave = crypto.getRandomValues(new Uint32Array(4)).join('-');
 
   protected readonly html = signal<string | undefined>('');
   protected readonly cor = computed(() => this.contexto.configuracoesPortal?.institucionalCorBackground);
   protected readonly paginas = computed(() => {
     const html = this.html();
-    return html ? [this.sanitizer.bypassSecurityTrustHtml(montarPagina(html))] : [];
+    return html ? [this.sanitizer.bypassSecurityTrustHtml(montarPagina(html, this.chave))] : [];
   });
 
   constructor() {
-    const ouvir = ({ data, source }: MessageEvent<{ href?: unknown; base?: unknown } | null>) => {
-      if (source && source === this.iframeElement()?.nativeElement.contentWindow) {
-        this.links.abrir(String(data?.href), String(data?.base));
+    const ouvir = ({ data, source }: MessageEvent<Partial<Record<'chave' | 'href' | 'base', unknown>> | null>) => {
+      if (source === this.iframeElement()?.nativeElement.contentWindow && data?.chave === this.chave) {
+        this.links.abrir(String(data.href), String(data.base));
       }
     };
     window.addEventListener('message', ouvir);
