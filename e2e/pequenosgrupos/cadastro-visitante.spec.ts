@@ -50,7 +50,7 @@ test('registers a visitor of the chosen worship service', async ({ page, servico
 
   servico.mudar('SalvarVisitanteCulto', { status: 504, vezes: 1 });
   await salvar(page).click();
-  await expect(page.getByText('o visitante pode ter sido salvo')).toBeVisible();
+  await expect(page.getByText('A resposta não chegou.')).toBeVisible();
   await page.getByRole('button', { name: 'OK' }).click();
 
   const soltar = await segurar(page, /SalvarVisitanteCulto/);

@@ -1,5 +1,16 @@
 import type { ServicoLocal } from '../../local/servico.ts';
-import { campo, escolher, escolherAcao, expect, LIDER, type Page, responder, segurar, test } from '../base.ts';
+import {
+  campo,
+  escolher,
+  escolherAcao,
+  expect,
+  LIDER,
+  type Page,
+  perderResposta,
+  responder,
+  segurar,
+  test,
+} from '../base.ts';
 
 const semanas = (page: Page) => page.getByRole('button', { name: 'Semana de' }).filter({ visible: true });
 const botao = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
@@ -125,6 +136,40 @@ test('what was not saved or not loaded is never concluded', async ({ page, servi
     .poll(() => logs(servico).slice(2))
     .toEqual(['Voltou para a tela de registro de presenças.', 'Saiu do relatório sem concluir o processo.']);
   expect(servico.pedidosDe('SalvarRespostasPG')).toEqual([]);
+});
+
+test('a lost answer takes away nothing that was typed, and tells whether the offering is gone', async ({
+  page,
+  servico,
+}) => {
+  const perdida = async () => {
+    const aviso = page.locator('ion-alert', { hasText: 'A resposta não chegou.' });
+    await aviso.getByRole('button', { name: 'OK' }).click();
+    await aviso.waitFor({ state: 'detached' });
+  };
+  servico.mudar('BuscarOfertaPG', { corpo: { codLcto: 12, valorOferta: 50, botaoExcluir: true } });
+  await abrirRelatorio(page);
+  await irAdiante(page);
+  const resposta = campo(page, 'O que mais marcou este encontro?');
+  await resposta.fill('A oração');
+  await botao(page, 'Anterior').click();
+  await assentar(page);
+  await page.getByRole('switch', { name: 'Presença de Marina Prado' }).click();
+  await perderResposta(page, /SalvarPresencaPG/);
+  await irAdiante(page);
+  await perdida();
+  await expect(page.getByRole('switch', { name: 'Presença de Marina Prado' })).toBeChecked();
+  await irAdiante(page);
+  await expect(resposta).toHaveValue('A oração');
+  await irAdiante(page);
+
+  await expect(campo(page, 'Oferta')).toHaveValue('R$ 50,00');
+  await perderResposta(page, /ExcluirOfertaPGComLog/);
+  servico.mudar('BuscarOfertaPG', { corpo: { codLcto: 0, valorOferta: 0, botaoExcluir: false } });
+  await botao(page, 'Excluir oferta').click();
+  await perdida();
+  await expect(campo(page, 'Oferta')).toHaveValue('R$ 0,00');
+  await expect(botao(page, 'Excluir oferta')).toHaveCount(0);
 });
 
 test('without questions and offering two steps are enough, and a finished report does not come back', async ({

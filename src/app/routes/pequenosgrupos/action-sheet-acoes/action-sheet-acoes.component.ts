@@ -40,12 +40,13 @@ export class ActionSheetAcoesComponent {
   private readonly selecao = inject(ActionSheetAcoesService);
 
   mostrarAcoesActionSheet(): void {
-    this.selecao.adicionarPgSelecionado(this.row());
-    void this.dialogo.acoes('Ações', this.obterTodasAcoes());
+    const pg = this.row(); // behind the open sheet, another group may take its place
+    this.selecao.adicionarPgSelecionado(pg);
+    void this.dialogo.acoes('Ações', this.obterTodasAcoes(pg));
   }
 
-  protected obterTodasAcoes(): Acao[] {
-    const { codPG, qtParticipante, qtVisitante, qtInscricao, multiplicacaoApp, lider = false } = this.row();
+  private obterTodasAcoes(pg: PequenoGrupo): Acao[] {
+    const { codPG, qtParticipante, qtVisitante, qtInscricao, multiplicacaoApp, lider = false } = pg;
     const temPendencia = lider && qtInscricao > 0;
     const temPessoasProximas = lider && !!this.contexto.configuracoesPortal?.['celulasPessoasProximas'];
     const abrir = (
@@ -66,7 +67,7 @@ export class ActionSheetAcoesComponent {
         texto: 'Notificar Líder das pendências',
         icone: trailSignOutline,
         visivel: temPendencia,
-        acao: () => this.notificaLiderPendencias(),
+        acao: () => this.notificaLiderPendencias(codPG),
       },
       abrir('Relatório de Encontro', createOutline, features.relatorioEncontro, lider),
       abrir(`Visitantes (${qtVisitante})`, trailSignOutline, features.visitantes, lider),
@@ -83,8 +84,7 @@ export class ActionSheetAcoesComponent {
     ];
   }
 
-  private notificaLiderPendencias(): void {
-    const { codPG } = this.row();
+  private notificaLiderPendencias(codPG: number): void {
     void this.dialogo.modal(ModalEnviarMensagemComponent, { entidade: { codPG, tipo: 'PG' } }, 'setenta');
   }
 }

@@ -23,19 +23,19 @@ export class ActionSheetAcoesService {
     this.somar('qtVisitante', 1, pg);
   }
 
-  substrairQtdeVisitante(): void {
-    this.somar('qtVisitante', -1);
+  substrairQtdeVisitante(pg = this.obterPgSelecionado()): void {
+    this.somar('qtVisitante', -1, pg);
   }
 
   acrescentarQtdeParticipante(pg = this.obterPgSelecionado()): void {
     this.somar('qtParticipante', 1, pg);
   }
 
-  substrairQtdeParticipante(): void {
-    this.somar('qtParticipante', -1);
+  substrairQtdeParticipante(pg = this.obterPgSelecionado()): void {
+    this.somar('qtParticipante', -1, pg);
   }
 
-  private somar(contagem: 'qtVisitante' | 'qtParticipante', quantidade: number, pg = this.obterPgSelecionado()): void {
+  private somar(contagem: 'qtVisitante' | 'qtParticipante', quantidade: number, pg?: PequenoGrupo): void {
     if (pg) {
       pg[contagem] += quantidade;
     }

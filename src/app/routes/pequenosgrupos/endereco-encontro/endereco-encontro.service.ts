@@ -2,6 +2,7 @@ import { HttpClient } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { map } from 'rxjs';
 import { getConfig } from '@core/config/configuracao';
+import { registroOuFalha } from '@core/search/respostas';
 import { Opcao } from '@app/shared/entidades/opcao';
 import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
 import { Posicao } from '@app/shared/mapa/marcador';
@@ -43,7 +44,7 @@ export class EnderecoEncontroService {
   }
 
   salvarPgEndereco(dados: EnderecoPG) {
-    return this.http.post<EnderecoPG | null>('SalvarEnderecoPG', dados);
+    return this.http.post<EnderecoPG | null>('SalvarEnderecoPG', dados).pipe(map(registroOuFalha));
   }
 
   obterEnderecoParticipante(codPG: number, pesquisa: string) {

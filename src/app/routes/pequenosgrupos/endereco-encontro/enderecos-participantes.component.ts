@@ -1,5 +1,6 @@
 import { Component, effect, inject, input, output, untracked } from '@angular/core';
 import { map } from 'rxjs';
+import { listaOuFalha } from '@core/search/respostas';
 import { Busca } from '@app/shared/edicao/busca';
 import { SharedModule } from '../../../shared/shared.module';
 import { EnderecoEncontroService, EnderecoParticipante } from './endereco-encontro.service';
@@ -47,7 +48,7 @@ export class EnderecosParticipantesComponent {
     (pesquisa) =>
       this.service
         .obterEnderecoParticipante(this.codPG(), pesquisa)
-        .pipe(map((achados) => achados?.filter(({ endereco }) => endereco) ?? [])),
+        .pipe(map((achados) => listaOuFalha(achados)?.filter(({ endereco }) => endereco) ?? [])),
     { perguntaSemTexto: false },
   );
 

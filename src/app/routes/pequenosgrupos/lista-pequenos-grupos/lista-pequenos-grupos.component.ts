@@ -23,6 +23,7 @@ export class ListaPequenosGruposComponent implements ViewWillEnter {
   protected readonly configuracaoBusca: ConfiguracaoBusca<PequenoGrupo> = {
     quantidadeDadosIniciais: 20,
     carregarDadosIniciais: false, // each entry asks
+    chave: ({ codPG }) => codPG,
     url: () =>
       consulta('/ListarMeusPgs', {
         MostrarSomentePgsComPendencia: this.mostrarAguardandoLiberacao(),

@@ -25,7 +25,7 @@ export class MaterialComponent implements ViewWillEnter {
   protected readonly grupo = new RegistroDaTela(PG, features.lista.url);
   /** Nothing unless the material is released: an empty reading says why there is none. */
   protected readonly materialLiberado = new LeituraDaTela((codPG: number) =>
-    this.service.obterConfiguracaoPgLiberaMaterial(codPG).pipe(map((liberado) => liberado === true || null)),
+    this.service.obterConfiguracaoPgLiberaMaterial(codPG).pipe(map((liberado) => liberado || null)),
   );
   protected readonly listaMaterial = new ListaDaTela((codPG: number, lider: boolean) =>
     this.service.obterListaMaterialEstudoPG(codPG, lider),

@@ -1,5 +1,6 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
+import { map } from 'rxjs';
 import { MaterialPublicado } from '@app/shared/components/cartao-material/cartao-material.component';
 import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
 
@@ -9,7 +10,15 @@ export class MaterialService {
 
   /** Some churches hold the material back until the group has reported its last meeting. */
   obterConfiguracaoPgLiberaMaterial(codigoPg: number) {
-    return this.http.get<boolean>(consulta('ObterConfiguracaoPgLiberaMaterial', { CodigoPG: codigoPg }));
+    const endereco = consulta('ObterConfiguracaoPgLiberaMaterial', { CodigoPG: codigoPg });
+    return this.http.get<boolean | string | null>(endereco).pipe(
+      map((resposta) => {
+        if (resposta && typeof resposta === 'string') {
+          throw resposta; // why there is no answer
+        }
+        return resposta === true;
+      }),
+    );
   }
 
   /** Leaders may get more than the others. */

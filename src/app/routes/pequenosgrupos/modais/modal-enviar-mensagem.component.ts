@@ -1,11 +1,9 @@
 import { Component, inject, input, OnInit } from '@angular/core';
 import { InitControl } from '@core/forms/descricoes';
 import { OrvFormGroup } from '@core/forms/orv-form-group';
-import { falhaOuPerdida } from '@app/shared/edicao/falha-ou-perdida';
 import { Gravacao } from '@app/shared/edicao/gravacao';
 import { fecharModal } from '@app/shared/infra/dialogos/fechar-modal';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
-import { ENVIO_INCERTO } from '../../../shared/envio-notificacao/envio-notificacao.service';
 import { SharedModule } from '../../../shared/shared.module';
 import { PequenosGruposService } from '../pequenosgrupos.service';
 
@@ -33,7 +31,6 @@ export class ModalEnviarMensagemComponent implements OnInit {
   protected readonly form = new OrvFormGroup<{ mensagem: string }>({ mensagem: new InitControl('') });
   protected readonly gravacao = new Gravacao();
 
-  private readonly falha = falhaOuPerdida(ENVIO_INCERTO);
   private readonly service = inject(PequenosGruposService);
   private readonly toast = inject(ToastService);
 
@@ -56,8 +53,7 @@ export class ModalEnviarMensagemComponent implements OnInit {
       Mensagem: mensagem,
       Tipo: entidade.tipo,
     };
-    const { falha } = this;
-    this.gravacao.executar(this.service.salvarPublicacao(publicacao), { falha }).subscribe(() => {
+    this.gravacao.executar(this.service.salvarPublicacao(publicacao)).subscribe(() => {
       void this.toast.showSuccessMessage('Mensagem Enviada com sucesso.');
       this.fechar();
     });
@@ -66,8 +62,9 @@ export class ModalEnviarMensagemComponent implements OnInit {
   /** What the leader has typed meanwhile stays. */
   private obterPendenciasPg(codPG: number): void {
     this.service.obterPendenciasPG(codPG).subscribe({
-      next: ({ quantidadeAguardandoLiberacao, diasAguardando }) => {
-        if (!this.form.getFormValue().mensagem) {
+      next: (pendencias) => {
+        if (pendencias && !this.form.getFormValue().mensagem) {
+          const { quantidadeAguardandoLiberacao, diasAguardando } = pendencias;
           this.form.updateFormGroup({
             mensagem: `${quantidadeAguardandoLiberacao} pessoa(s) Aguardando Liberação, sendo que a primeira inscrição está ${diasAguardando}  dia(s) aguardando.`,
           });

@@ -67,13 +67,14 @@ export class ModalDefinirLiderComponent {
     }
     const pedido$ = this.service.salvarPGLiderTreinamento(this.codPgSelecionado(), codigo, codigoFuncao);
     // After a failure too: the list then tells which role the person has by now.
+    const mostrarLista = () => this.fechar({ buscarParticipantes: true });
     const falha = (mensagem: string) => {
       void this.toast.error(mensagem);
-      this.fechar({ buscarParticipantes: true });
+      mostrarLista();
     };
-    this.gravacao.executar(pedido$, { falha }).subscribe(() => {
+    this.gravacao.executar(pedido$, { falha, perdida: mostrarLista }).subscribe(() => {
       void this.toast.showSuccessMessage('Líder em treinamento definido com sucesso.');
-      this.fechar({ buscarParticipantes: true });
+      mostrarLista();
     });
   }
 }

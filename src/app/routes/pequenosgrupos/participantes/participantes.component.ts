@@ -178,9 +178,10 @@ export class ParticipantesComponent implements ViewWillEnter {
   }
 
   private async retirarDoGrupo(row: ParticipantePG): Promise<void> {
+    const { pg } = this.pessoas;
     const dados = { row, situacao: SituacaoPG.ExParticipante } as const;
     if ((await this.dialogo.modal(ModalConfirmaSaidaComponent, dados, 'setenta'))?.buscarParticipantes) {
-      this.grupo.substrairQtdeParticipante();
+      this.grupo.substrairQtdeParticipante(pg);
       this.pessoas.reler();
     }
   }

@@ -96,11 +96,8 @@ export class RegistrarContatoComponent {
       CodAvaliacao: digitado.codAvaliacao,
       Descricao: descricao,
     };
-    const falha = (mensagem: string) => {
-      void this.toast.error(mensagem);
-      this.listaContatos.reler(); // only the answer may have been lost: the list tells
-    };
-    this.gravacao.executar(this.service.salvarContato(contato), { falha }).subscribe(() => {
+    const perdida = () => this.listaContatos.reler(); // it stands beside the form, and tells whether it was saved
+    this.gravacao.executar(this.service.salvarContato(contato), { perdida }).subscribe(() => {
       void this.toast.showSuccessMessage('Contato Registrado com Sucesso');
       if (this.form.getFormValue() === digitado) {
         this.form.resetForm(); // not what was written on in the meantime

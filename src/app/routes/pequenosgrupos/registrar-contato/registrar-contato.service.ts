@@ -1,5 +1,7 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
+import { map } from 'rxjs';
+import { registroOuFalha } from '@core/search/respostas';
 import { Opcao } from '@app/shared/entidades/opcao';
 import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
 
@@ -39,7 +41,9 @@ export class RegistrarContatoService {
   }
 
   obterContato(codPessoa: number) {
-    return this.http.get<object>(consulta('BuscarContato', { CodigoPessoa: codPessoa }));
+    return this.http
+      .get<object | null>(consulta('BuscarContato', { CodigoPessoa: codPessoa }))
+      .pipe(map(registroOuFalha));
   }
 
   salvarContato(contato: NovoContato) {

@@ -100,9 +100,10 @@ export class VisitantesComponent implements ViewWillEnter {
   }
 
   private async mostrarModalConfirmarSaida(row: ParticipantePG): Promise<void> {
+    const { pg } = this.pessoas;
     const dados = { row, situacao: SituacaoPG.ExParticipante } as const;
     if ((await this.dialogo.modal(ModalConfirmaSaidaComponent, dados, 'setenta'))?.buscarParticipantes) {
-      this.selecao.substrairQtdeVisitante();
+      this.selecao.substrairQtdeVisitante(pg);
       this.pessoas.reler();
     }
   }

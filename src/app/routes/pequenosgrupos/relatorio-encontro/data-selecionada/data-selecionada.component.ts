@@ -123,23 +123,44 @@ export class DataSelecionadaComponent implements ViewWillEnter {
   protected excluirOferta({ codLcto }: OfertaPG): void {
     const { codPG, dataEncontro } = this.encontro.registro;
     const valorOferta = this.form.getValue('valorOferta');
-    this.gravacao.executar(this.service.excluirOfertaPG(codLcto, valorOferta, dataEncontro, codPG)).subscribe(() => {
-      this.carga.atualizar((lido) => ({ ...lido, oferta: { codLcto: 0, valorOferta: 0, botaoExcluir: false } }));
-      this.form.updateFormGroup({ valorOferta: 0 });
+    const exclusao$ = this.service.excluirOfertaPG(codLcto, valorOferta, dataEncontro, codPG);
+    // An offering that is gone, and still stands here, would be recorded once more at the end.
+    const perdida = () => {
+      this.service.obterOfertaPG(codPG, dataEncontro).subscribe({
+        next: (oferta) => this.mostrarOferta(oferta),
+        error: () => undefined, // the person has just been told to look it up
+      });
+    };
+    this.gravacao.executar(exclusao$, { perdida }).subscribe(() => {
+      this.mostrarOferta({ codLcto: 0, valorOferta: 0, botaoExcluir: false });
       void this.toast.showSuccessMessage('Registro de oferta excluído com sucesso!');
     });
+  }
+
+  private mostrarOferta(oferta: OfertaPG | null): void {
+    this.carga.atualizar((lido) => ({ ...lido, oferta }));
+    this.form.updateFormGroup({ valorOferta: oferta?.valorOferta ?? null });
   }
 
   private carregarDadosRelatorio(codPG: number, dataEncontro: string) {
     return this.relatorio.carregarDados(codPG, dataEncontro).pipe(
       tap({
-        next: ({ perguntas, oferta }) =>
-          this.form.updateFormGroup({ perguntaResposta: perguntas, valorOferta: oferta?.valorOferta ?? null }),
+        next: ({ perguntas, oferta }) => this.preencher(perguntas, oferta?.valorOferta ?? null),
         // It fails behind the list of who was there.
         error: (falha: unknown) => void this.toast.error(mensagemDaFalha(falha)),
       }),
       map((lido) => ({ ...lido, participantes: participantesItens(lido.participantes, lido.perguntas) })),
     );
+  }
+
+  /** When it is read again, what was typed stays. */
+  private preencher(perguntaResposta: PerguntaRespostaPG[], valorOferta: number | null): void {
+    const respondendo = this.perguntas.controls.some(({ dirty }) => dirty);
+    const informando = this.form.formGroup.controls['valorOferta'].dirty;
+    this.form.updateFormGroup({
+      ...(!respondendo && { perguntaResposta }),
+      ...(!informando && { valorOferta }),
+    });
   }
 
   private enviar(passo: number): Promise<boolean> {

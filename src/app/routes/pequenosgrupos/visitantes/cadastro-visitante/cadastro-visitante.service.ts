@@ -1,6 +1,8 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
+import { map } from 'rxjs';
 import { diaDoCampo } from '@core/dates/orv-date.service';
+import { registroOuFalha } from '@core/search/respostas';
 import { Opcao } from '@app/shared/entidades/opcao';
 import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
 import { daSessao } from '@app/shared/infra/sessao/da-sessao';
@@ -82,7 +84,9 @@ export class CadastroVisitanteService {
   }
 
   salvarVisitanteCultoKids(dados: object) {
-    return this.http.post<RespostaCadastroVisitante>('SalvarCadastroVisitante', dados);
+    return this.http
+      .post<RespostaCadastroVisitante | null>('SalvarCadastroVisitante', dados)
+      .pipe(map(registroOuFalha));
   }
 
   adicionarVisitante(codigoPG: number, codigoPessoa: number) {
