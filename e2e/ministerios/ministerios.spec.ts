@@ -1,4 +1,4 @@
-import { campo, expect, LIDER, type Page, perderResposta, test } from '../base.ts';
+import { campo, escolherAcao, expect, LIDER, type Page, perderResposta, segurar, test } from '../base.ts';
 
 const ADORACAO = 'Música e Adoração';
 const RECEPCAO = 'Recepção e Acolhimento';
@@ -36,6 +36,33 @@ test('a leader and a volunteer find their own ways into a ministry', async ({ pa
     'Material',
     'Liderança',
   ]);
+});
+
+test('a notice goes to the ministry whose sheet was opened, though the list behind it changes', async ({
+  page,
+  servico,
+  entrar,
+  abrir,
+}) => {
+  await entrar(LIDER);
+  await abrir('/Home.Ministerios');
+  const daMusica = page.getByRole('button', { name: `Ações de ${ADORACAO}` });
+  await daMusica.click();
+  await escolherAcao(page, 'Material');
+  await expect(page.getByRole('heading', { name: 'MATERIAL' })).toBeVisible();
+  servico.trocarResposta = (resposta, endpoint) =>
+    endpoint === 'GET ListarMeusMinisterios' ? (resposta as unknown[]).toReversed() : resposta;
+  const soltar = await segurar(page, /ListarMeusMinisterios/);
+  await page.goBack();
+  await daMusica.click();
+  await soltar();
+  await expect(page.locator('app-lista-ministerios .linha-titulo').first()).not.toHaveText(ADORACAO);
+  await escolherAcao(page, 'Envio de Notificações');
+  await campo(page, 'Informe o assunto').fill('Ensaio');
+  await campo(page, 'Digite a mensagem').fill('Sábado às 18h.');
+  await page.getByRole('button', { name: 'Enviar notificação' }).click();
+  await expect(page.getByText('E-mails enviado com sucesso...')).toBeVisible();
+  expect(servico.pedidosDe('EnviarEmailMinisterio')[0].corpo).toMatchObject({ codMinisterio: 21 });
 });
 
 test('narrows the ministries by text and by what waits, each change asked once', async ({
@@ -114,7 +141,7 @@ test('a message and an e-mail that failed keep their text and their recipients',
   await expect(page.getByText('Falhou.')).toBeVisible();
   await perderResposta(page, /SalvarPublicacao/);
   await modal.getByRole('button', { name: 'Publicar Recado' }).click();
-  await page.getByText('a mensagem pode ter sido enviada').waitFor();
+  await page.getByText('A resposta não chegou').waitFor();
   await page.getByRole('button', { name: 'OK' }).click();
   await page.locator('ion-alert').waitFor({ state: 'detached' });
   await modal.getByRole('button', { name: 'Publicar Recado' }).click();
@@ -133,7 +160,7 @@ test('a message and an e-mail that failed keep their text and their recipients',
   await expect(page.getByText('Falhou.').last()).toBeVisible();
   await perderResposta(page, /EnviarEmailMinisterio/);
   await modal.getByRole('button', { name: 'Enviar notificação' }).click();
-  await page.getByText('a mensagem pode ter sido enviada').waitFor();
+  await page.getByText('A resposta não chegou').waitFor();
   await page.getByRole('button', { name: 'OK' }).click();
   await page.locator('ion-alert').waitFor({ state: 'detached' });
   await modal.getByRole('button', { name: 'Enviar notificação' }).click();

@@ -28,6 +28,7 @@ export class PessoasDoMinisterio {
   readonly configuracaoBusca: ConfiguracaoBusca<ParticipanteMinisterio> = {
     quantidadeDadosIniciais: 20,
     carregarDadosIniciais: false, // each entry asks
+    chave: ({ codMinParticipante }) => codMinParticipante,
     url: () =>
       consulta('/ObterListaParticipantesMinisterio', {
         codigoMinisterio: this.ministerio.registro.codMinisterio,
@@ -57,7 +58,7 @@ export class PessoasDoMinisterio {
   }
 
   reler(): void {
-    this.lista()?.recarregarDados();
+    this.lista()?.atualizarDados();
   }
 
   verCadastro({ codigo }: ParticipanteMinisterio): void {

@@ -55,6 +55,13 @@ export interface ParticipanteMinisterio {
   motivoDesligamento?: string | null;
 }
 
+/** The enrolments that wait for a leader's release. */
+export interface Pendencias {
+  quantidadeAguardandoLiberacao: number;
+  /** How long the first of them has waited. */
+  diasAguardando: number;
+}
+
 /** How the person stands to the contract that volunteers sign. */
 export interface SituacaoContrato {
   contratoObrigatorio: boolean;

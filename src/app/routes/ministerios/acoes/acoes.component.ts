@@ -44,12 +44,12 @@ export class AcoesComponent {
   private readonly selecao = inject(AcoesService);
 
   mostrarAcoesActionSheet(): void {
-    this.selecao.adicionarMinSelecionado(this.row());
-    void this.dialogo.acoes('Ações', this.obterTodasAcoes());
+    const ministerio = this.row(); // by the time of a choice the row may show another one
+    this.selecao.adicionarMinSelecionado(ministerio);
+    void this.dialogo.acoes('Ações', this.obterTodasAcoes(ministerio));
   }
 
-  protected obterTodasAcoes(): Acao[] {
-    const { qtInscricao, lider = false } = this.row();
+  protected obterTodasAcoes({ codMinisterio, qtInscricao, lider = false }: Ministerio): Acao[] {
     const abrir = (
       texto: string,
       icone: string,
@@ -68,7 +68,7 @@ export class AcoesComponent {
         texto: 'Notificar Líder das pendências',
         icone: trailSignOutline,
         visivel: lider && qtInscricao > 0,
-        acao: () => this.notificaLiderPendencias(),
+        acao: () => this.notificaLiderPendencias(codMinisterio),
       },
       abrir('Participantes', peopleOutline, features.participantes),
       abrir(`Aguardando Liberação (${qtInscricao})`, heartOutline, features.liberacao, lider),
@@ -83,19 +83,18 @@ export class AcoesComponent {
         texto: 'Envio de Notificações',
         icone: mailOutline,
         visivel: lider,
-        acao: () => this.modalEnviarNotificacao(),
+        acao: () => this.modalEnviarNotificacao(codMinisterio),
       },
       abrir('Liderança', flashOutline, features.lideranca),
       abrir('Ex-participantes', personOutline, features.exParticipantes, lider),
     ];
   }
 
-  private notificaLiderPendencias(): void {
-    const { codMinisterio } = this.row();
+  private notificaLiderPendencias(codMinisterio: number): void {
     void this.dialogo.modal(ModalEnviarMensagemComponent, { dados: { codMinisterio, tipo: 'MIN' } }, 'setenta');
   }
 
-  private modalEnviarNotificacao(): void {
-    void this.dialogo.modal(ModalEnvioEmailComponent, { codMinisterio: this.row().codMinisterio });
+  private modalEnviarNotificacao(codMinisterio: number): void {
+    void this.dialogo.modal(ModalEnvioEmailComponent, { codMinisterio });
   }
 }

@@ -22,22 +22,24 @@ export function acoesDoEncontro<T extends Encontro>(registrarPresenca: (encontro
 
   return (codMinisterio: number, encontro: T) => {
     // Each opening works with the record that it asked for: an earlier one may belong to another meeting.
-    const pedido = lastValueFrom(
-      service.popularPresencaMinisterio(codMinisterio, encontro.codigo).pipe(recusaFalha()),
-    ).then(
-      (registro) => ({ registro }),
-      (falha: unknown) => ({ falha }),
-    );
-    let chegou = false;
-    void pedido.then(() => (chegou = true));
+    const pedido = lastValueFrom(service.popularPresencaMinisterio(codMinisterio, encontro.codigo).pipe(recusaFalha()));
+    let respondido = false;
+    const aoResponder = () => (respondido = true);
+    void pedido.then(aoResponder, aoResponder);
     const relatar = async (espacoReservado: string, mudanca: { naoRealizado?: true } = {}) => {
-      const resposta = await (chegou ? pedido : lastValueFrom(dialogo.ocupado('Carregando encontro...', from(pedido))));
-      if ('falha' in resposta) {
-        void toast.error(mensagemDaFalha(resposta.falha));
-        return;
+      try {
+        const registro = await (respondido
+          ? pedido
+          : lastValueFrom(dialogo.ocupado('Carregando encontro...', from(pedido))));
+        const registros = { ...registro, ...mudanca };
+        await dialogo.modal(
+          ModalRelatoComponent,
+          { registros, encontroSelecionado: encontro, espacoReservado },
+          'meia',
+        );
+      } catch (falha) {
+        void toast.error(mensagemDaFalha(falha));
       }
-      const registros = { ...resposta.registro, ...mudanca };
-      await dialogo.modal(ModalRelatoComponent, { registros, encontroSelecionado: encontro, espacoReservado }, 'meia');
     };
     const visivel = !encontro.naoRealizado;
     const presenca = (texto: string, icone: string, presencaPor: number) => ({

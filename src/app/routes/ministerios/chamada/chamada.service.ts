@@ -1,5 +1,7 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
+import { map } from 'rxjs';
+import { registroOuFalha } from '@core/search/respostas';
 import { tipoDeRegistro } from '@app/shared/infra/navegacao/data-temp-storage.service';
 import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
 
@@ -66,7 +68,7 @@ export class ChamadaService {
 
   popularPresencaMinisterio(codigoMinisterio: number, codigoMinCalendario: number) {
     const endereco = consulta('PopularPresencaMinisterio', { codigoMinisterio, codigoMinCalendario });
-    return this.http.post<RegistroReuniao>(endereco, null);
+    return this.http.post<RegistroReuniao | null>(endereco, null).pipe(map(registroOuFalha));
   }
 
   salvarRelato(registro: RegistroReuniao) {

@@ -40,6 +40,7 @@ export class PresencaManualComponent implements ViewWillEnter, ViewWillLeave {
   protected readonly configuracaoBusca: ConfiguracaoBusca<LinhaChamada> = {
     quantidadeDadosIniciais: 20,
     carregarDadosIniciais: false, // once the meeting is known
+    chave: ({ codMinParticipante }) => codMinParticipante,
     url: () =>
       consulta('/ObterListaChamadaMinisterio', {
         codigoCalendario: this.encontro.registro.codigo,
@@ -57,6 +58,10 @@ export class PresencaManualComponent implements ViewWillEnter, ViewWillLeave {
   private readonly acoes = acoesDoEncontro<DadosPaginaEncontro>((_, presencaPor) => this.mudarModo(presencaPor));
   /** A reading that ends after the mode has changed, or the page, says nothing. */
   private leitura = 0;
+
+  protected get codigoDigitado(): string {
+    return String(this.form.getFormValue().codigoPessoa);
+  }
 
   ionViewWillEnter(): void {
     this.ministerio.entrar();
@@ -78,7 +83,7 @@ export class PresencaManualComponent implements ViewWillEnter, ViewWillLeave {
   /** By hand only the screen changes, until "Salvar"; otherwise the service hears of it at once. */
   protected virar(linha: LinhaChamada, presenca: boolean): void {
     if (this.manual()) {
-      this.lista()?.mudar(linha, { presenca });
+      this.lista()?.marcar(linha, { presenca });
       return;
     }
     const { codMinParticipante } = linha;
@@ -90,9 +95,9 @@ export class PresencaManualComponent implements ViewWillEnter, ViewWillLeave {
     );
     const falha = (mensagem: string) => {
       void this.toast.error(mensagem);
-      this.mostrarPresenca(linha, !presenca);
+      this.atualizar();
     };
-    this.gravacao.executar(presenca$, { alvo: codMinParticipante, falha }).subscribe(() => {
+    this.gravacao.executar(presenca$, { alvo: codMinParticipante, falha, marca: true }).subscribe(() => {
       void this.toast.showSuccessMessage('Salvo com sucesso');
       this.mostrarPresenca(linha, presenca);
     });
@@ -112,31 +117,30 @@ export class PresencaManualComponent implements ViewWillEnter, ViewWillLeave {
   }
 
   protected async registrarPresenca(): Promise<void> {
-    const { codigoPessoa } = this.form.getFormValue();
-    const registrada = await this.registrar(String(codigoPessoa));
+    const codigo = this.codigoDigitado;
     // What was typed meanwhile is the next code.
-    if (registrada && codigoPessoa === this.form.getFormValue().codigoPessoa) {
+    if ((await this.registrar(codigo)) && codigo === this.codigoDigitado) {
       this.form.resetForm();
     }
   }
 
   private mudarModo(presencaPor: number): void {
     this.modo.set(presencaPor);
-    this.recarregar();
+    this.lista()?.recarregarDados();
     void this.lerQrCode();
   }
 
-  private recarregar(): void {
-    this.lista()?.recarregarDados();
-  }
-
-  /** Shows what the service now has. Whoever has begun to mark by hand keeps those marks. */
   private mostrarPresenca({ codPessoa }: Pick<LinhaChamada, 'codPessoa'>, presenca: boolean): void {
     this.presencas()
       .filter((linha) => linha.codPessoa === codPessoa)
       .forEach((linha) => this.lista()?.mudar(linha, { presenca }));
+    this.atualizar();
+  }
+
+  /** Shows what the service now has. Whoever has begun to mark by hand keeps those marks. */
+  private atualizar(): void {
     if (!this.manual() || !this.presencas().length) {
-      this.recarregar();
+      this.lista()?.atualizarDados();
     }
   }
 
@@ -152,14 +156,17 @@ export class PresencaManualComponent implements ViewWillEnter, ViewWillLeave {
     }
   }
 
+  /** Each code by itself: the next one that is typed or read does not wait for the former. */
   private registrar(codigo: string): Promise<boolean> {
-    const presenca$ = this.service.salvarPresencaPorCodigoMinisterio(codigo, this.encontro.registro.codigo).pipe(
+    const presenca$ = this.service.salvarPresencaPorCodigoMinisterio(codigo, this.encontro.registro.codigo);
+    const perdida = () => this.atualizar(); // the typed code keeps the list from being read by itself
+    const registrada$ = this.gravacao.executar(presenca$, { alvo: codigo, perdida }).pipe(
       map(() => {
         void this.toast.showSuccessMessage(`Presença registrada com sucesso (Cod. ${codigo})`);
         this.mostrarPresenca({ codPessoa: Number(codigo) }, true);
         return true;
       }),
     );
-    return lastValueFrom(this.gravacao.executar(presenca$, 'código'), { defaultValue: false });
+    return lastValueFrom(registrada$, { defaultValue: false });
   }
 }

@@ -61,7 +61,7 @@ export class CultoSelecionadoComponent implements ViewWillEnter {
   }
 
   protected marcar(pessoa: PessoaEscala, presenca: boolean): void {
-    this.pessoas.mudar(pessoa, { presenca });
+    this.pessoas.marcar(pessoa, { presenca });
   }
 
   protected marcarTodos(presenca: boolean): void {

@@ -1,6 +1,7 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { map } from 'rxjs';
+import { listaOuFalha } from '@core/search/respostas';
 import { CultoCalendario } from '@app/shared/entidades/igrejas/culto-calendario';
 import { tipoDeRegistro } from '@app/shared/infra/navegacao/data-temp-storage.service';
 import { consulta, textoDaResposta } from '@app/shared/infra/requisicoes/requisicoes';
@@ -31,7 +32,9 @@ export class EscalaService {
   }
 
   obterListaEscalados(codigoMin: number, codCultoCalendario: number) {
-    return this.http.get<PessoaEscala[]>(escalaDe('ListarEscalados', codigoMin, codCultoCalendario));
+    return this.http
+      .get<PessoaEscala[] | null>(escalaDe('ListarEscalados', codigoMin, codCultoCalendario))
+      .pipe(map(listaOuFalha));
   }
 
   obterListaEscalaPresenca(codigoMin: number, codCultoCalendario: number) {

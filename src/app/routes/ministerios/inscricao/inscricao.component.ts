@@ -34,6 +34,7 @@ export class InscricaoComponent {
   protected readonly pesquisa = signal<string | null>(null);
   protected readonly configuracaoBusca: ConfiguracaoBusca<MinisterioAberto> = {
     quantidadeDadosIniciais: 20,
+    chave: ({ codMinisterio }) => codMinisterio,
     url: () => (this.pesquisa() === null ? LISTA : consulta(LISTA, { searchTerm: this.pesquisa() })),
   };
 
@@ -79,7 +80,7 @@ export class InscricaoComponent {
   private validarInscricao(ministerio: MinisterioAberto): void {
     const falha = (mensagem: string) => void this.toast.showNotificationMessage(mensagem);
     this.gravacao
-      .executar(this.service.validarInscricao(ministerio.codMinisterio), { falha })
+      .executar(this.service.validarInscricao(ministerio.codMinisterio), { falha, pergunta: true })
       .subscribe(() => void (this.naTela() && this.alertConfirmaInscricao(ministerio)));
   }
 

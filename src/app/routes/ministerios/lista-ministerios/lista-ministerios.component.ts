@@ -27,6 +27,7 @@ export class ListaMinisteriosComponent implements ViewWillEnter {
   protected readonly configuracaoBusca: ConfiguracaoBusca<Ministerio> = {
     quantidadeDadosIniciais: 20,
     carregarDadosIniciais: false, // each entry asks
+    chave: ({ codMinisterio }) => codMinisterio,
     url: () =>
       consulta('/ListarMeusMinisterios', {
         MostrarSomenteMinisteriosComPendencia: this.mostrarAguardandoLiberacao(),

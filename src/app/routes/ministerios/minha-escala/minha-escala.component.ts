@@ -3,6 +3,7 @@ import type { ViewWillEnter } from '@ionic/angular';
 import { calendarOutline, handRightOutline } from 'ionicons/icons';
 import { map } from 'rxjs';
 import { OrvEnum } from '@core/enums/orv-enum';
+import { listaOuFalha } from '@core/search/respostas';
 import { IgrejasService } from '@app/routes/igrejas/igrejas.service';
 import { QuandoComponent } from '@app/shared/components/celebracao/quando.component';
 import { ItemAgendaComponent } from '@app/shared/components/item-agenda/item-agenda.component';
@@ -38,9 +39,10 @@ export class MinhaEscalaComponent implements ViewWillEnter {
   private readonly service = inject(MinhaEscalaService);
 
   protected readonly agenda = new ListaDaTela(() =>
-    this.igrejas
-      .listarAgenda()
-      .pipe(map((itens) => itens?.filter(({ tipoAgenda }) => tipoAgenda === TipoAgenda.Escala) ?? [])),
+    this.igrejas.listarAgenda().pipe(
+      map(listaOuFalha),
+      map((itens) => itens?.filter(({ tipoAgenda }) => tipoAgenda === TipoAgenda.Escala) ?? []),
+    ),
   );
   protected readonly disponibilidades = new ListaDaTela(() => this.service.obterListaDisponibilidade());
   protected readonly acoes = acoesDaEscala(this.agenda, this.disponibilidades);

@@ -2,9 +2,8 @@ import { Component, inject, input, OnInit } from '@angular/core';
 import { Validators } from '@angular/forms';
 import { InitControl } from '@core/forms/descricoes';
 import { OrvFormGroup } from '@core/forms/orv-form-group';
-import { falhaOuPerdida } from '@app/shared/edicao/falha-ou-perdida';
 import { Gravacao } from '@app/shared/edicao/gravacao';
-import { ENVIO_INCERTO, EnvioNotificacaoService } from '@app/shared/envio-notificacao/envio-notificacao.service';
+import { EnvioNotificacaoService } from '@app/shared/envio-notificacao/envio-notificacao.service';
 import { fecharModal } from '@app/shared/infra/dialogos/fechar-modal';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { SharedModule } from '../../../shared/shared.module';
@@ -41,7 +40,6 @@ export class ModalEnviarMensagemComponent implements OnInit {
   });
   protected readonly gravacao = new Gravacao();
 
-  private readonly falha = falhaOuPerdida(ENVIO_INCERTO);
   private readonly mural = inject(EnvioNotificacaoService);
   private readonly service = inject(MinisteriosService);
   private readonly toast = inject(ToastService);
@@ -60,7 +58,7 @@ export class ModalEnviarMensagemComponent implements OnInit {
       codigoDestinatario: dados.tipo === 'MIN' ? dados.codMinisterio : dados.codigo,
       tipo: dados.tipo,
     };
-    this.gravacao.executar(this.mural.enviarEmail(publicacao), { falha: this.falha }).subscribe(() => {
+    this.gravacao.executar(this.mural.enviarEmail(publicacao)).subscribe(() => {
       void this.toast.showSuccessMessage('Mensagem Enviada com sucesso.');
       this.fechar();
     });
@@ -69,10 +67,10 @@ export class ModalEnviarMensagemComponent implements OnInit {
   /** What the leader has typed meanwhile stays. */
   private obterPendencias(codMinisterio: number): void {
     this.service.obterPendenciasMinisterios(codMinisterio).subscribe({
-      next: ({ quantidadeAguardandoLiberacao, diasAguardando }) => {
-        if (!this.form.getFormValue().mensagem) {
+      next: (pendencias) => {
+        if (pendencias && !this.form.getFormValue().mensagem) {
           this.form.updateFormGroup({
-            mensagem: `${quantidadeAguardandoLiberacao} pessoa(s) Aguardando Liberação, sendo que a primeira inscrição está ${diasAguardando}  dia(s) aguardando.`,
+            mensagem: `${pendencias.quantidadeAguardandoLiberacao} pessoa(s) Aguardando Liberação, sendo que a primeira inscrição está ${pendencias.diasAguardando}  dia(s) aguardando.`,
           });
         }
       },

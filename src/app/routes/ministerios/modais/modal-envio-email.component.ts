@@ -2,9 +2,7 @@ import { Component, inject, input } from '@angular/core';
 import { Validators } from '@angular/forms';
 import { InitControl } from '@core/forms/descricoes';
 import { OrvFormGroup } from '@core/forms/orv-form-group';
-import { falhaOuPerdida } from '@app/shared/edicao/falha-ou-perdida';
 import { Gravacao } from '@app/shared/edicao/gravacao';
-import { ENVIO_INCERTO } from '@app/shared/envio-notificacao/envio-notificacao.service';
 import { fecharModal } from '@app/shared/infra/dialogos/fechar-modal';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { SharedModule } from '../../../shared/shared.module';
@@ -48,13 +46,12 @@ export class ModalEnvioEmailComponent {
   });
   protected readonly gravacao = new Gravacao();
 
-  private readonly falha = falhaOuPerdida(ENVIO_INCERTO);
   private readonly service = inject(MinisteriosService);
   private readonly toast = inject(ToastService);
 
   protected enviarEmail(): void {
     const email = { codMinisterio: this.codMinisterio(), ...this.form.getFormValue() };
-    this.gravacao.executar(this.service.enviarEmail(email), { falha: this.falha }).subscribe(() => {
+    this.gravacao.executar(this.service.enviarEmail(email)).subscribe(() => {
       void this.toast.showSuccessMessage('E-mails enviado com sucesso...');
       this.fechar();
     });
