@@ -46,6 +46,26 @@ test('greets a person once, keeps the text when that fails, and marks the row', 
   ]);
 });
 
+test('marks the row on view, also after the list was read anew behind the message', async ({
+  page,
+  servico,
+  abrir,
+}) => {
+  await abrir('/Home.Aniversariantes');
+  const linha = page.getByRole('button', { name: /Cod\./ }).first();
+  await linha.click();
+  await page.getByRole('button', { name: 'Enviar felicitações' }).click();
+  await campo(page, 'Mensagem').fill('Parabéns!');
+  const relida = page.waitForResponse(/ListarAniversariantes/);
+  servico.mudar('SalvarPublicacao', { status: 504, vezes: 1 });
+  await page.getByRole('button', { name: 'Publicar' }).click();
+  await page.locator('ion-alert', { hasText: 'pode ter sido salvo' }).getByRole('button', { name: 'OK' }).click();
+  await relida;
+  servico.mudar('SalvarPublicacao', { corpo: null });
+  await page.getByRole('button', { name: 'Publicar' }).click();
+  await expect(linha).toContainText('Felicitações enviada');
+});
+
 test('offers only the ways that a person has', async ({ page, context, servico, abrir }) => {
   const contatos = { celularPai: '(11) 98888-1111', celularMae: '(11) 98888-2222', celular: '(11) 3251-5644' };
   servico.mudar(LISTA, {

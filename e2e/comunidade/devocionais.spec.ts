@@ -1,4 +1,4 @@
-import { expect, segurar, test } from '../base.ts';
+import { expect, perderResposta, segurar, test } from '../base.ts';
 
 const PLANO = '/membresiadevocionais/devocionais/detalhes/1';
 
@@ -59,6 +59,26 @@ test('sends quick marks one after the other, and turns a failed one back', async
   await expect(lido).toBeVisible();
   await expect(page.getByText('Leitura não registrada.')).toBeVisible();
   await expect(marcar).toBeVisible();
+
+  // Saved, though the answer is lost: the reading shows it, and so does the plan behind it.
+  servico.restaurar();
+  await perderResposta(page, /MarcarDevocionalComoLido/);
+  const relido = page.waitForResponse(/ObterDetalhesDevocionais/);
+  await marcar.click();
+  await relido;
+  await expect(lido).toBeVisible();
+  await lido.click();
+  await page.getByRole('button', { name: 'Fechar' }).click();
+  await expect(dia).toBeVisible();
+  await expect(dia.getByRole('img', { name: 'Lido' })).toHaveCount(0);
+});
+
+test('does not say that a plan is empty which could not be read', async ({ page, servico, abrir }) => {
+  servico.mudar('ObterDetalhesDevocionais', { corpo: '"Erro interno"', vezes: 1 });
+  await abrir(PLANO);
+  await expect(page.getByText('Erro interno')).toBeVisible();
+  await page.getByRole('button', { name: 'Tentar novamente' }).click();
+  await expect(page.getByRole('button', { name: 'DIA 1' })).toBeVisible();
 });
 
 test('leads to the plans where there is no day or no plan', async ({ page, abrir }) => {

@@ -18,7 +18,11 @@ test('goes back year by year, and opens a month of the year on view', async ({ p
   expect(servico.pedidosDe(TOTAIS).map(({ endereco }) => endereco.slice(-4))).toEqual(['2026', '2025', '2024']);
 
   const visitante = { codigo: 301, nome: 'Alice Ramos', descArrolamento: 'VISITANTE' };
-  const corpo = { visitantesCulto: [{ data: '2024-03-05T00:00:00', visitantes: [visitante] }] };
+  const visitantesCulto = [
+    { data: '2024-03-03T00:00:00', visitantes: null },
+    { data: '2024-03-05T00:00:00', visitantes: [visitante] },
+  ];
+  const corpo = { visitantesCulto };
   servico.mudar('ListarDetalhesVisitantesMensal', { corpo });
   await page.getByRole('button', { name: 'Março Celebrações 3' }).click();
   await expect(page.getByText('05/03/2024 (1)')).toBeVisible();

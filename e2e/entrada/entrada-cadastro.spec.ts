@@ -47,6 +47,15 @@ test.describe('a new registration', () => {
     await expect(page).toHaveURL('/login');
   });
 
+  test('says so when it can not be told whether a church takes it', async ({ page, servico, abrir }) => {
+    servico.mudar('PermiteAutoCadastro', { corpo: '"Erro interno"', vezes: 1 });
+    servico.mudar('ObterListaComoSoubeDaIgreja', { corpo: '"Lista fora do ar."' });
+    await abrir('/novoCadastro');
+    await expect(page.getByText('Erro interno')).toBeVisible();
+    await page.getByRole('button', { name: 'Tentar novamente' }).click();
+    await expect(igreja(page)).toContainText('Sede');
+  });
+
   test('needs a church', async ({ page, servico, abrir }) => {
     servico.mudar('PermiteAutoCadastro', { queda: true });
     servico.mudar('ObterListaComoSoubeDaIgreja', { status: 500, corpo: 'Lista fora do ar.' });

@@ -259,6 +259,16 @@ test.describe('a forgotten password', () => {
   }
 });
 
+test('does not ask for a second e-mail when the answer about the first was lost', async ({ page, servico }) => {
+  await page.goto('/');
+  servico.mudar('EsqueceuSenha', { queda: true });
+  await campo(page, 'Usuário').fill(MEMBRO.email);
+  await page.getByRole('button', { name: 'Esqueceu sua senha?' }).click();
+  await page.getByRole('button', { name: 'Confirmar' }).click();
+  await expect(page.locator('ion-alert')).toContainText('Confira a sua caixa de entrada');
+  await expect(page.locator('ion-toast')).toHaveCount(0);
+});
+
 test('tells of a lost connection, and takes the next press once it is back', async ({ page, context }) => {
   await page.goto('/');
   await comecou(page);

@@ -28,7 +28,7 @@ test.describe('the privacy settings', () => {
   });
 
   test('are never written before they were read', async ({ page, abrir, servico }) => {
-    servico.mudar('BuscarConfiguracao', { status: 500, vezes: 1 });
+    servico.mudar('BuscarConfiguracao', { corpo: '"Erro interno"', vezes: 1 });
     await abrir(TELA);
     await salvar(page);
     await expect(chave(page, 'Notificar novo comentário')).toBeChecked();

@@ -32,7 +32,7 @@ test.describe('the family record', () => {
 
   for (const endpoint of ['ComboEstadoCivil', 'BuscarFamilia']) {
     test(`is never written before it was read: ${endpoint} fails`, async ({ page, abrir, servico }) => {
-      servico.mudar(endpoint, { status: 500, vezes: 1 });
+      servico.mudar(endpoint, { corpo: '"Erro interno"', vezes: 1 });
       await abrir('/Home.PessoaFamilia');
       await campo(page, 'Mãe').fill('Lurdes Prado');
       await salvar(page);
@@ -128,6 +128,26 @@ test.describe('the relatives', () => {
     await expect(page.getByText('Mariana Siqueira Santos incluído com sucesso.')).toBeVisible();
     await expect(page.getByText('Mariana Siqueira Santos (IRMÃ)')).toBeVisible();
     expect(servico.pedidosDe('SalvarParentes')[0].endereco).toMatch(/&CodigoParentesco=4&MoraJunto=true$/);
+  });
+
+  test('show one whose answer was lost, also behind a modal that was closed', async ({ page, servico }) => {
+    await page.getByRole('button', { name: 'Incluir Familiar' }).click();
+    await pesquisar(page, 'Mariana Siqueira');
+    await achado(page, 'Mariana Siqueira Santos').click();
+    await escolher(page, 'Parentesco', 'IRMÃ');
+    const solto = Promise.withResolvers<void>();
+    await page.route(/SalvarParentes/, async (rota) => {
+      await rota.fetch();
+      await solto.promise;
+      await rota.abort();
+    });
+    await salvar(page);
+    await page.getByRole('button', { name: 'Fechar' }).click();
+    await page.locator('ion-modal').waitFor({ state: 'detached' });
+    solto.resolve();
+    await page.locator('ion-alert', { hasText: 'pode ter sido salvo' }).getByRole('button', { name: 'OK' }).click();
+    await expect(page.getByText('Mariana Siqueira Santos (IRMÃ)')).toBeVisible();
+    expect(servico.pedidosDe('SalvarParentes')).toHaveLength(1);
   });
 
   test('are read again after a refusal, which is told', async ({ page }) => {

@@ -37,7 +37,7 @@ test('goes back whole: codes in list order, fields of tabs that were left, keys 
 
 for (const endpoint of ['BuscarFichaMedica', 'ListarDeficiencia', 'ListarProblemaDeSaude', 'ComboPlanoDeSaude']) {
   test(`is never written in part: ${endpoint} fails`, async ({ page, abrir, servico }) => {
-    servico.mudar(endpoint, { status: 500, vezes: 1 });
+    servico.mudar(endpoint, { corpo: '"Erro interno"', vezes: 1 });
     await abrir('/Home.PessoaFichaMedica');
     await salvar(page);
     await expect(page.getByText('Os dados ainda não foram carregados.')).toBeVisible();

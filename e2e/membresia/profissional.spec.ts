@@ -33,10 +33,19 @@ test('keeps the skills while their list comes empty', async ({ page, abrir, serv
   expect(servico.dados.profissionais.de(MEMBRO.codigo)).toMatchObject({ itensHabilidade });
 });
 
+test('begins a record for who has none yet', async ({ page, abrir, servico }) => {
+  servico.mudar('BuscarProfissional', { corpo: null });
+  await abrir('/Home.PessoaProfissional');
+  await campo(page, 'Número').fill('12');
+  await salvar(page);
+  await expect(page.getByText(SALVO)).toBeVisible();
+  expect(servico.dados.profissionais.de(MEMBRO.codigo)).toMatchObject({ empNumero: 12 });
+});
+
 for (const endpoint of ['BuscarProfissional', 'ListarHabilidade']) {
   test(`is never written in part: ${endpoint} fails`, async ({ page, abrir, servico }) => {
     const antes = { ...servico.dados.profissionais.de(MEMBRO.codigo) };
-    servico.mudar(endpoint, { status: 500, vezes: 1 });
+    servico.mudar(endpoint, { corpo: '"Erro interno"', vezes: 1 });
     await abrir('/Home.PessoaProfissional');
     await salvar(page);
     await expect(page.getByText('Os dados ainda não foram carregados.')).toBeVisible();

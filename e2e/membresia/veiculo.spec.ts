@@ -33,7 +33,7 @@ test('keeps what was typed when the service refuses the vehicle or cannot be rea
   await expect(page.getByText('A placa FGH4D21 já está cadastrada.')).toBeVisible();
   servico.mudar('SalvarVeiculo', { queda: true });
   await page.getByRole('button', { name: 'Salvar' }).click();
-  await expect(page.getByText('Verifique a sua conexão')).toBeVisible();
+  await expect(page.getByText('pode ter sido salvo')).toBeVisible();
   await expect(campo(page, 'Modelo')).toHaveValue('Kombi');
 });
 

@@ -39,10 +39,11 @@ export const familia: Area = (dados) => {
 
     'GET BuscarFamilia': ({ consulta: { CodigoPessoa } }) => dados.familias.de(CodigoPessoa),
     'POST SalvarFamilia': ({ corpo }) => {
-      if (!corpo.codPessoa) {
+      const codPessoa = corpo.codPessoa ?? corpo.CodPessoa;
+      if (!codPessoa) {
         throw new Recusa(400, 'Pessoa não informada.');
       }
-      dados.familias.guardar(corpo.codPessoa, corpo);
+      dados.familias.guardar(codPessoa, { ...corpo, codPessoa });
     },
 
     'GET BuscarConjuge': ({ consulta: { Sexo, Pesquisa } }) => procurar(Pesquisa, ({ sexo }) => sexo !== Sexo),

@@ -18,9 +18,10 @@ export const profissional: Area = ({ profissionais }) => ({
   'GET BuscarProfissao': ({ consulta: { Pesquisa } }) =>
     PROFISSOES.filter(({ descricao }) => descricao.includes(Pesquisa.toUpperCase())),
   'POST SalvarProfissional': ({ corpo }) => {
-    if (!corpo.codPessoa) {
+    const codPessoa = corpo.codPessoa ?? corpo.CodPessoa;
+    if (!codPessoa) {
       throw new Recusa(400, 'Pessoa não informada.');
     }
-    profissionais.guardar(corpo.codPessoa, corpo);
+    profissionais.guardar(codPessoa, { ...corpo, codPessoa });
   },
 });

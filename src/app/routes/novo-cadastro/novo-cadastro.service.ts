@@ -1,10 +1,12 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
+import { first, map } from 'rxjs';
+import { registroOuFalha } from '@core/search/respostas';
 import { RespostaComando } from '@app/shared/infra/dialogos/toast.service';
 
-interface DadosAutoCadastro {
+export interface DadosAutoCadastro {
   podeAutoCadastro: boolean;
-  igrejas: { codigo: number; nome: string; padrao: boolean }[];
+  igrejas?: { codigo: number; nome: string; padrao: boolean }[] | null;
 }
 
 export interface NovaPessoa {
@@ -22,7 +24,7 @@ export class NovoCadastroService {
   private readonly http = inject(HttpClient);
 
   obterDadosAutoCadastro() {
-    return this.http.get<DadosAutoCadastro>('/PermiteAutoCadastro');
+    return this.http.get<DadosAutoCadastro | null>('/PermiteAutoCadastro').pipe(map(registroOuFalha), first(Boolean));
   }
 
   salvar(pessoa: NovaPessoa) {

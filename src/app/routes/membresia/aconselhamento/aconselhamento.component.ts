@@ -33,6 +33,8 @@ export class AconselhamentoComponent {
   protected readonly listaAreaAtendimento = new ListaDaTela(() => this.service.obterListaAreaAtendimento());
   protected readonly listaAtendimento = new ListaDaTela(() => this.service.obterListaAtendimento(this.codPessoa));
   protected readonly gravacao = new Gravacao();
+  /** The screen does not read this list again by itself while a counselling is half written. */
+  private readonly perdida = () => this.listaAtendimento.reler();
   protected readonly orvFormGroup = new OrvFormGroup<{ atendimento: string }>({
     atendimento: new InitControl('', [Validators.required]),
   });
@@ -43,7 +45,7 @@ export class AconselhamentoComponent {
   }
 
   protected checkAreaAtendimento(area: ItemSelecao): void {
-    this.listaAreaAtendimento.mudar(area, { selecao: !area.selecao });
+    this.listaAreaAtendimento.marcar(area, { selecao: !area.selecao });
   }
 
   /** Checked here and not by the form, which would say nothing of what is missing. */
@@ -73,7 +75,7 @@ export class AconselhamentoComponent {
       Descricao: descricao,
       AreaAtendimento: areas,
     };
-    this.gravacao.executar(this.service.salvarAconselhamento(atendimento)).subscribe(() => {
+    this.gravacao.executar(this.service.salvarAconselhamento(atendimento), { perdida: this.perdida }).subscribe(() => {
       void this.toast.showSuccessMessage('Aconselhamento Registrado com Sucesso');
       this.listaAtendimento.reler();
       if (this.orvFormGroup.getValue('atendimento') === descricao) {
@@ -83,7 +85,8 @@ export class AconselhamentoComponent {
   }
 
   private excluirAconselhamento(codigo: number): void {
-    this.gravacao.executar(this.service.excluirAconselhamento(codigo), codigo).subscribe(() => {
+    const pedido$ = this.service.excluirAconselhamento(codigo);
+    this.gravacao.executar(pedido$, { alvo: codigo, perdida: this.perdida }).subscribe(() => {
       void this.toast.showSuccessMessage('Aconselhamento excluído com Sucesso');
       this.listaAtendimento.reler();
     });

@@ -8,6 +8,9 @@ import { TAMANHO_SENHA } from '@app/shared/infra/sessao/login.service';
 import { SharedModule } from '../../../shared/shared.module';
 import { AlterarSenhaService } from './alterar-senha.service';
 
+const PERDIDA =
+  'A resposta não chegou, e a sua senha pode já ter mudado. Se precisar entrar de novo, tente primeiro com a nova senha.';
+
 @Component({
   selector: 'app-alterarsenha',
   imports: [SharedModule],
@@ -62,7 +65,7 @@ export class AlterarsenhaComponent {
       return;
     }
     const { senha } = this.orvFormGroup.getFormValue();
-    this.gravacao.executar(this.service.salvarSenha(senha)).subscribe(() => {
+    this.gravacao.executar(this.service.salvarSenha(senha), { perdida: PERDIDA }).subscribe(() => {
       void this.toast.showSuccessMessage('Senha alterada com sucesso.');
       this.orvFormGroup.resetForm();
     });

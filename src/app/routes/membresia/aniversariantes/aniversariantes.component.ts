@@ -88,7 +88,10 @@ export class AniversariantesComponent implements ViewWillEnter {
 
   private async abrirModalFelicitacoes(aniversariante: Aniversariante): Promise<void> {
     if (await this.dialogo.modal(ModalFelicitacoesComponent, { aniversariante }, 'setenta')) {
-      this.lista()?.mudar(aniversariante, { felicitacao: true });
+      // The row on view: the list may have been read anew while the message was written.
+      const linhas = this.lista()?.linhasDe(this.configuracaoBusca) ?? [];
+      const linha = linhas.find(({ codigo }) => codigo === aniversariante.codigo);
+      this.lista()?.mudar(linha ?? aniversariante, { felicitacao: true });
     }
   }
 }

@@ -1,5 +1,7 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
+import { map } from 'rxjs';
+import { registroOuFalha } from '@core/search/respostas';
 import { AppContextService } from '@app/shared/infra/sessao/app-context.service';
 import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
 
@@ -17,6 +19,8 @@ export class CarteirinhaService {
 
   obterDadosCarteirinha() {
     const { codigo } = this.contexto.usuarioDados;
-    return this.http.get<DadosCarteirinha | null>(consulta('/ObterDadosCarteirinha', { codigoPessoa: codigo }));
+    return this.http
+      .get<DadosCarteirinha | null>(consulta('/ObterDadosCarteirinha', { codigoPessoa: codigo }))
+      .pipe(map(registroOuFalha));
   }
 }

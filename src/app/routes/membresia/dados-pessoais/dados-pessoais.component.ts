@@ -1,5 +1,6 @@
 import { Component, inject, signal } from '@angular/core';
 import type { ViewWillEnter } from '@ionic/angular';
+import { first } from 'rxjs';
 import { diaDoCampo, OrvDateService } from '@core/dates/orv-date.service';
 import { KeysPipe } from '@core/enums/orv-enum';
 import { itensDaLista, SelectItemSelecao } from '@core/enums/select-item-selecao';
@@ -46,7 +47,9 @@ export class DadosPessoaisComponent implements ViewWillEnter {
   private readonly pessoa = new PessoaDaTela();
   protected readonly registro = new RegistroEditavel({
     form: this.orvFormGroup,
-    ler: () => this.service.obterDadosPessoais(this.pessoa.codigo),
+    // Everybody has personal data: an empty record is one that did not come.
+    ler: () =>
+      this.service.obterDadosPessoais(this.pessoa.codigo).pipe(first((pessoa) => !!Object.keys(pessoa ?? {}).length)),
     mostrar: (pessoa) =>
       this.orvFormGroup.updateFormGroup({
         ...pessoa,

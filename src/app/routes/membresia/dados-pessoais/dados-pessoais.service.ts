@@ -1,5 +1,7 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
+import { map } from 'rxjs';
+import { listaOuFalha, registroOuFalha } from '@core/search/respostas';
 import { Opcao } from '@app/shared/entidades/opcao';
 import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
 
@@ -46,11 +48,13 @@ export class DadosPessoaisService {
   private readonly http = inject(HttpClient);
 
   obterComboEscolaridade() {
-    return this.http.get<Opcao[] | null>('ComboEscolaridade');
+    return this.http.get<Opcao[] | null>('ComboEscolaridade').pipe(map(listaOuFalha));
   }
 
   obterDadosPessoais(codigo: number) {
-    return this.http.get<DadosPessoais | null>(consulta('BuscarDadosPessoais', { CodigoPessoa: codigo }));
+    return this.http
+      .get<DadosPessoais | null>(consulta('BuscarDadosPessoais', { CodigoPessoa: codigo }))
+      .pipe(map(registroOuFalha));
   }
 
   salvarDadosPessoais(pessoa: DadosPessoais) {
@@ -58,6 +62,6 @@ export class DadosPessoaisService {
   }
 
   obterIgrejasAtvas() {
-    return this.http.get<IgrejaAtiva[] | null>('ObterIgrejasAtivas');
+    return this.http.get<IgrejaAtiva[] | null>('ObterIgrejasAtivas').pipe(map(listaOuFalha));
   }
 }

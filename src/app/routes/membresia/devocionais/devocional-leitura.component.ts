@@ -24,7 +24,12 @@ import { DevocionalDia, DevocionalService } from './devocional.service';
       <div class="tela">
         <div class="botoes">
           <ion-button expand="block" (click)="closeModal()">Fechar</ion-button>
-          <ion-button expand="block" [class.btn-fill-titulo]="!devocional().lido()" (click)="marcarComoLido()">
+          <ion-button
+            expand="block"
+            class="marcar"
+            [class.btn-fill-titulo]="!devocional().lido()"
+            (click)="marcarComoLido()"
+          >
             @if (devocional().lido()) {
               <i class="las la-check mr-2" aria-hidden="true"></i>Lido
             } @else {
@@ -36,6 +41,10 @@ import { DevocionalDia, DevocionalService } from './devocional.service';
     </ion-footer>
   `,
   styles: `
+    // Under either look, so that it does not begin anew with each mark.
+    .marcar {
+      animation: assentar 1s;
+    }
     h1 {
       margin-bottom: var(--espaco);
     }
@@ -61,10 +70,13 @@ export class DevocionalLeituraComponent {
     this.fechar(this.devocional());
   }
 
-  /** The mark turns at once. */
+  /** The mark turns at once; a write under way is followed by the next. */
   protected marcarComoLido(): void {
-    this.devocional().lido.update((lido) => !lido);
-    this.gravar(this.devocional());
+    const dia = this.devocional();
+    dia.lido.update((lido) => !lido);
+    if (!this.gravacao().emCurso(dia.codigo)) {
+      this.gravar(dia);
+    }
   }
 
   /** One write after the other, until the service has what the screen shows; after a failure the mark turns back. */
@@ -76,7 +88,7 @@ export class DevocionalLeituraComponent {
       void this.toast.error(mensagem);
     };
     this.gravacao()
-      .executar(pedido$, { alvo: codigo, falha })
+      .executar(pedido$, { alvo: codigo, falha, marca: true })
       .subscribe(() => {
         if (lido() !== marca) {
           this.gravar(this.devocional());

@@ -6,14 +6,12 @@ import { distinctUntilChanged, forkJoin, of, switchMap, tap } from 'rxjs';
 import { itensDaLista } from '@core/enums/select-item-selecao';
 import { InitArray, InitControl, InitGroup } from '@core/forms/descricoes';
 import { OrvFormGroup } from '@core/forms/orv-form-group';
-import { listaOuFalha } from '@core/search/respostas';
 import { PerguntaComponent, TipoDePergunta } from '@app/shared/components/pergunta/pergunta.component';
 import { Gravacao } from '@app/shared/edicao/gravacao';
 import { LeituraDaTela } from '@app/shared/edicao/leitura-da-tela';
 import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
 import { NAO_LIDO } from '@app/shared/edicao/registro-editavel';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
-import { recusaFalha } from '@app/shared/infra/requisicoes/requisicoes';
 import { AppContextService } from '@app/shared/infra/sessao/app-context.service';
 import { SharedModule } from '../../../shared/shared.module';
 import { Entrevista, EntrevistaService, PerguntaResposta } from './entrevista.service';
@@ -93,30 +91,23 @@ export class EntrevistaComponent {
       return;
     }
     const respostas = this.perguntas.value;
-    const lida = this.entrevistaLida() ? of(null) : this.obterEntrevista();
-    this.gravacao
-      .executar(
-        lida.pipe(
-          switchMap(() =>
-            this.service.salvarEntrevista(this.codPessoa, codQuestionario, this.orvFormGroup.getFormValue(), respostas),
-          ),
-        ),
-      )
+    const lida$ = this.entrevistaLida() ? of(null) : this.gravacao.executar(this.obterEntrevista(), { pergunta: true });
+    const gravar = () =>
+      this.service.salvarEntrevista(this.codPessoa, codQuestionario, this.orvFormGroup.getFormValue(), respostas);
+    lida$
+      .pipe(switchMap(() => this.gravacao.executar(gravar())))
       .subscribe(() => void this.toast.showSuccessMessage('Entrevista Salva com Sucesso...'));
   }
 
   private obterQuestionario(codigo: number) {
     return forkJoin({
-      instrucao: this.service.obterInstrucao(codigo).pipe(recusaFalha()),
+      instrucao: this.service.obterInstrucao(codigo),
       perguntas: this.service.obterPerguntaResposta(codigo, this.codPessoa),
-    }).pipe(
-      tap(({ perguntas }) => this.orvFormGroup.updateFormGroup({ perguntaResposta: listaOuFalha(perguntas) ?? [] })),
-    );
+    }).pipe(tap(({ perguntas }) => this.orvFormGroup.updateFormGroup({ perguntaResposta: perguntas ?? [] })));
   }
 
   private obterEntrevista() {
     return this.service.obterEntrevista(this.codPessoa).pipe(
-      recusaFalha(),
       tap((entrevista) => {
         if (!this.entrevistaLida()) {
           const { aptoMembro, acompanhamento } = entrevista ?? {};

@@ -1,7 +1,10 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
+import { map } from 'rxjs';
+import { listaOuFalha } from '@core/search/respostas';
 import { Opcao } from '@app/shared/entidades/opcao';
 import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
+import { registroOuNovo } from '../registro-ou-novo';
 
 /** The family data of one person; keys that the screen does not know go back as they came. */
 export interface Familia {
@@ -46,7 +49,9 @@ export class FamiliaService {
   private readonly http = inject(HttpClient);
 
   obterFamilia(codPessoa: number) {
-    return this.http.get<Familia | null>(consulta('BuscarFamilia', { CodigoPessoa: codPessoa }));
+    return this.http
+      .get<Familia | null>(consulta('BuscarFamilia', { CodigoPessoa: codPessoa }))
+      .pipe(registroOuNovo<Familia>({ CodPessoa: codPessoa }));
   }
 
   obterParentes(codPessoa: number) {
@@ -64,7 +69,9 @@ export class FamiliaService {
   }
 
   obterComboParentesco(codPessoa: number, sexo?: string) {
-    return this.http.get<Opcao[] | null>(consulta('ComboParentesco', { CodigoPessoa: codPessoa, Sexo: sexo }));
+    return this.http
+      .get<Opcao[] | null>(consulta('ComboParentesco', { CodigoPessoa: codPessoa, Sexo: sexo }))
+      .pipe(map(listaOuFalha));
   }
 
   obterComboParentescoKids() {

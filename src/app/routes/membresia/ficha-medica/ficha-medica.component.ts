@@ -1,7 +1,7 @@
 import { Component, inject, signal } from '@angular/core';
 import type { ViewWillEnter } from '@ionic/angular';
 import { fitnessOutline, medicalOutline, medkitOutline } from 'ionicons/icons';
-import { forkJoin, map } from 'rxjs';
+import { forkJoin } from 'rxjs';
 import { itensDaLista, SelectItemSelecao } from '@core/enums/select-item-selecao';
 import { InitControl } from '@core/forms/descricoes';
 import { OrvFormGroup } from '@core/forms/orv-form-group';
@@ -40,10 +40,7 @@ export class FichaMedicaComponent implements ViewWillEnter {
     form: this.orvFormGroup,
     ler: () =>
       forkJoin({
-        // The body of a save names the person; somebody without a record yet is named here.
-        ficha: this.service
-          .obterFichaMedica(this.pessoa.codigo)
-          .pipe(map((ficha) => (ficha && Object.keys(ficha).length ? ficha : { CodPessoa: this.pessoa.codigo }))),
+        ficha: this.service.obterFichaMedica(this.pessoa.codigo),
         deficiencias: this.service.obterListaDeficiencia(this.pessoa.codigo),
         problemas: this.service.obterListaProblemaDeSaude(this.pessoa.codigo),
         planos: this.service.obterComboPlanoDeSaude(),

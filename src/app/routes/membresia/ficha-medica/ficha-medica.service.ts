@@ -1,8 +1,11 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
+import { map } from 'rxjs';
+import { listaOuFalha } from '@core/search/respostas';
 import { Opcao } from '@app/shared/entidades/opcao';
 import { ItemSelecao } from '@app/shared/components/itens-selecao/itens-selecao.component';
 import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
+import { registroOuNovo } from '../registro-ou-novo';
 
 /** The medical record of one person; keys that the screen does not know go back as they came. */
 export interface FichaMedica {
@@ -20,22 +23,28 @@ export class FichaMedicaService {
   private readonly http = inject(HttpClient);
 
   obterFichaMedica(codPessoa: number) {
-    return this.http.get<FichaMedica | null>(consulta('BuscarFichaMedica', { CodigoPessoa: codPessoa }));
+    return this.http
+      .get<FichaMedica | null>(consulta('BuscarFichaMedica', { CodigoPessoa: codPessoa }))
+      .pipe(registroOuNovo<FichaMedica>({ CodPessoa: codPessoa }));
   }
 
   obterComboPlanoDeSaude() {
-    return this.http.get<Opcao[] | null>('ComboPlanoDeSaude');
+    return this.http.get<Opcao[] | null>('ComboPlanoDeSaude').pipe(map(listaOuFalha));
   }
 
   obterListaDeficiencia(codPessoa: number) {
-    return this.http.get<ItemSelecao[] | null>(consulta('ListarDeficiencia', { CodigoPessoa: codPessoa }));
+    return this.itens('ListarDeficiencia', codPessoa);
   }
 
   obterListaProblemaDeSaude(codPessoa: number) {
-    return this.http.get<ItemSelecao[] | null>(consulta('ListarProblemaDeSaude', { CodigoPessoa: codPessoa }));
+    return this.itens('ListarProblemaDeSaude', codPessoa);
   }
 
   salvarFichaMedica(fichaMedica: FichaMedica) {
     return this.http.post('SalvarFichaMedica', fichaMedica, { responseType: 'text' });
+  }
+
+  private itens(endpoint: string, codPessoa: number) {
+    return this.http.get<ItemSelecao[] | null>(consulta(endpoint, { CodigoPessoa: codPessoa })).pipe(map(listaOuFalha));
   }
 }

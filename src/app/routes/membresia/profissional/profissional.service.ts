@@ -1,8 +1,11 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
+import { map } from 'rxjs';
+import { listaOuFalha } from '@core/search/respostas';
 import { Opcao } from '@app/shared/entidades/opcao';
 import { ItemSelecao } from '@app/shared/components/itens-selecao/itens-selecao.component';
 import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
+import { registroOuNovo } from '../registro-ou-novo';
 
 /** The professional data of one person; keys that the screen does not know go back as they came. */
 export interface Profissional {
@@ -27,11 +30,15 @@ export class ProfissionalService {
   }
 
   obterHabilidades(codPessoa: number) {
-    return this.http.get<ItemSelecao[] | null>(consulta('ListarHabilidade', { CodigoPessoa: codPessoa }));
+    return this.http
+      .get<ItemSelecao[] | null>(consulta('ListarHabilidade', { CodigoPessoa: codPessoa }))
+      .pipe(map(listaOuFalha));
   }
 
   obterProfissional(codPessoa: number) {
-    return this.http.get<Profissional | null>(consulta('BuscarProfissional', { CodigoPessoa: codPessoa }));
+    return this.http
+      .get<Profissional | null>(consulta('BuscarProfissional', { CodigoPessoa: codPessoa }))
+      .pipe(registroOuNovo<Profissional>({ CodPessoa: codPessoa }));
   }
 
   salvarProfissional(profissional: Profissional) {

@@ -1,5 +1,7 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
+import { map } from 'rxjs';
+import { registroOuFalha } from '@core/search/respostas';
 import { Opcao } from '@app/shared/entidades/opcao';
 import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
 
@@ -20,7 +22,7 @@ export interface VisitanteResumo {
 /** The visitors of one date. */
 export interface GrupoVisitantesData {
   data: string;
-  visitantes: VisitanteResumo[];
+  visitantes?: VisitanteResumo[] | null;
 }
 
 export interface DetalhesVisitantesMes {
@@ -39,9 +41,9 @@ export class VisitanteService {
   }
 
   obterDetalhesMensal(anoReferencia: number, mesReferencia: number | string) {
-    return this.http.get<DetalhesVisitantesMes | null>(
-      consulta('ListarDetalhesVisitantesMensal', { anoReferencia, mesReferencia }),
-    );
+    return this.http
+      .get<DetalhesVisitantesMes | null>(consulta('ListarDetalhesVisitantesMensal', { anoReferencia, mesReferencia }))
+      .pipe(map(registroOuFalha));
   }
 
   listarCalendarioCulto60Dias() {

@@ -18,7 +18,7 @@ import { TotalizacaoVisitantesMes, VisitanteResumo, VisitanteService } from './v
       <app-abas [abas]="abas()" [(aba)]="filtrarPor" />
       <div class="tela">
         @for (grupo of obterVisitantes(); track grupo.data) {
-          <h2>{{ grupo.data | orvDate }} ({{ grupo.visitantes.length }})</h2>
+          <h2>{{ grupo.data | orvDate }} ({{ grupo.visitantes?.length ?? 0 }})</h2>
           @for (visitante of grupo.visitantes; track visitante.codigo) {
             <button type="button" class="linha" (click)="detalhesPessoa(visitante)">
               <app-avatar [imgUrl]="visitante.urlFoto" [codigo]="visitante.codigo" />

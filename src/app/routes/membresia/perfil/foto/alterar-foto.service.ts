@@ -1,5 +1,7 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
+import { map } from 'rxjs';
+import { registroOuFalha } from '@core/search/respostas';
 import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
 
 @Injectable({ providedIn: 'root' })
@@ -7,7 +9,9 @@ export class AlterarFotoService {
   private readonly http = inject(HttpClient);
 
   obterFoto(codigo: number) {
-    return this.http.get<{ urlFoto?: string } | null>(consulta('/BuscarFoto', { codigoPessoa: codigo }));
+    return this.http
+      .get<{ urlFoto?: string } | null>(consulta('/BuscarFoto', { codigoPessoa: codigo }))
+      .pipe(map(registroOuFalha));
   }
 
   /** `foto` is the picture in base64. */

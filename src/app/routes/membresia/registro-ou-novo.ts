@@ -1,0 +1,14 @@
+import { map, OperatorFunction, pipe } from 'rxjs';
+import { registroOuFalha } from '@core/search/respostas';
+import { recusaFalha } from '@app/shared/infra/requisicoes/requisicoes';
+
+/**
+ * For a record that a person may not have yet, and then fills in: `novo` names the person, because the body of a save
+ * tells whose record it is.
+ */
+export const registroOuNovo = <T extends object>(novo: T): OperatorFunction<T | null, T> =>
+  pipe(
+    recusaFalha<T | null>(),
+    map(registroOuFalha),
+    map((registro) => (registro && Object.keys(registro).length ? registro : novo)),
+  );
