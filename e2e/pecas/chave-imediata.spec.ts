@@ -1,4 +1,4 @@
-import { expect, test } from '../base.ts';
+import { expect, segurar, test } from '../base.ts';
 
 test('a switch that writes at once shows what the service keeps', async ({ page, servico, entrar, abrir }) => {
   await entrar();
@@ -11,10 +11,15 @@ test('a switch that writes at once shows what the service keeps', async ({ page,
   expect(enviados()).toEqual([]);
 
   // Each row once, however often it is pressed, and the second without waiting for the first.
-  servico.mudar('AmostraPresenca', { demora: 1500, vezes: 2 });
+  const soltar = await segurar(page, /AmostraPresenca/);
   await chave('Davi').dblclick();
   await chave('Ana').click();
   await expect(linha('Davi')).toContainText('Falta');
+  await expect(chave('Davi')).toBeChecked();
+  await page.waitForTimeout(1100); // no double tap any more
+  await chave('Davi').click();
+  await expect(page.getByText('O envio anterior ainda não terminou.')).toBeVisible();
+  await soltar();
   await expect(chave('Davi')).toBeChecked();
   await expect(linha('Davi')).toContainText('Presente');
   await expect(linha('Ana')).toContainText('Falta');

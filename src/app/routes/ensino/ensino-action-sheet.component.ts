@@ -33,16 +33,16 @@ export class EnsinoActionSheetComponent {
   private readonly entrega = inject(DataTempStorageService);
 
   presentActionSheet(): void {
-    void this.dialogo.acoes('Ações', this.obterTodasAcoes());
+    void this.dialogo.acoes('Ações', this.obterTodasAcoes(this.turma()));
   }
 
-  private obterTodasAcoes(): Acao[] {
-    const { codEnsinoTurma, lider = false, existeEad = false, existeNota = false } = this.turma();
+  private obterTodasAcoes(turma: DadosTurma): Acao[] {
+    const { codEnsinoTurma, lider = false, existeEad = false, existeNota = false } = turma;
     const abrir = (texto: string, icone: string, { url }: { url: string }, visivel = true) => ({
       texto,
       icone,
       visivel,
-      acao: () => void this.entrega.abrir([url, codEnsinoTurma], TURMA, this.turma()),
+      acao: () => void this.entrega.abrir([url, codEnsinoTurma], TURMA, turma),
     });
     return [
       abrir('Ensino a Distância', desktopOutline, features.ead),
@@ -54,16 +54,16 @@ export class EnsinoActionSheetComponent {
         texto: 'Envio de Notificações',
         icone: chatbubbleEllipsesOutline,
         visivel: lider,
-        acao: () => this.notificarInscritos(),
+        acao: () => this.notificarInscritos(codEnsinoTurma),
       },
       abrir('Presenças', listCircleOutline, features.registroAlunoPresencas, !lider),
       abrir('Notas', calculatorOutline, features.registroAlunoNotas, !lider && existeNota),
     ];
   }
 
-  private notificarInscritos(): void {
+  private notificarInscritos(codDestinatario: number): void {
     const dados = {
-      codDestinatario: this.turma().codEnsinoTurma,
+      codDestinatario,
       titulo: 'Uma notificação será enviada para todos alunos da turma.',
       tipoEnvioNotificacao: TipoEnvioNotificacao.Ensino,
     };

@@ -38,7 +38,7 @@ export class EadAulaComponent {
   protected readonly leitura = new LeituraDaTela(() =>
     this.service
       .obterAulaEad(this.codAula, this.codEnsinoTurma)
-      .pipe(tap((aula: AulaEad | null) => this.questoes.set((aula?.avaliacao ?? []).map(paraResponder)))),
+      .pipe(tap((aula: AulaEad | null) => this.mostrarQuestoes(aula))),
   );
   /** With the marks of the student. */
   protected readonly questoes = signal<QuestaoEad[]>([]);
@@ -79,6 +79,13 @@ export class EadAulaComponent {
     const aviso = this.questoes().some(emBranco) ? 'Existem questões em branco. ' : '';
     if (await this.dialogo.confirmar(aviso + SEM_VOLTA)) {
       this.enviar('Concluindo...', true);
+    }
+  }
+
+  /** What the student has marked stays while the lesson is open, however often it is read. */
+  private mostrarQuestoes(aula: AulaEad | null): void {
+    if (aula?.dataConclusao || !this.questoes().length) {
+      this.questoes.set((aula?.avaliacao ?? []).map(paraResponder));
     }
   }
 

@@ -1,5 +1,7 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
+import { map } from 'rxjs';
+import { registroOuFalha } from '@core/search/respostas';
 import { RespostaComando } from '@app/shared/infra/dialogos/toast.service';
 import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
 
@@ -64,7 +66,8 @@ export class EadService {
   }
 
   obterAulaEad(codEnsinoCursoGradeEad: number, codEnsinoTurma: number) {
-    return this.http.get<AulaEad>(consulta('/ObterAulaEad', { codEnsinoCursoGradeEad, codEnsinoTurma }));
+    const endereco = consulta('/ObterAulaEad', { codEnsinoCursoGradeEad, codEnsinoTurma });
+    return this.http.get<AulaEad | null>(endereco).pipe(map(registroOuFalha));
   }
 
   salvar(dados: SalvarRespostaEad) {

@@ -1,5 +1,7 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
+import { map } from 'rxjs';
+import { registroOuFalha } from '@core/search/respostas';
 import { RespostaComando } from '@app/shared/infra/dialogos/toast.service';
 import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
 import { EnsinoAlunoNota } from '../notas/ensino-nota.service';
@@ -44,7 +46,11 @@ export class EnsinoPresencaService {
     return this.http.get<EnsinoAlunoNota[]>(endereco);
   }
 
+  /** Whatever is no clear yes is a no. */
   registrarPresencaPorCodigo(dados: DadosEnsinoPresenca) {
-    return this.http.post<RespostaComando>('SalvarEnsinoPresencaPorCodigo', dados);
+    return this.http.post<RespostaComando | null>('SalvarEnsinoPresencaPorCodigo', dados).pipe(
+      map(registroOuFalha),
+      map((resposta) => ({ ...resposta, sucesso: resposta?.sucesso === true })),
+    );
   }
 }

@@ -52,6 +52,7 @@ export class EnsinoInscritosComponent {
   protected readonly lista = viewChild.required(ServerSideScrollerComponent);
   protected readonly configuracaoBusca: ConfiguracaoBusca<DadosTurma> = {
     quantidadeDadosIniciais: 20,
+    chave: ({ codEnsinoTurma }) => codEnsinoTurma,
     url: () => consulta('/ObterTurmasQueParticipo', { pesquisa: this.pesquisa() }),
   };
 }

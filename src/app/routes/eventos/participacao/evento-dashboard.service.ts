@@ -1,5 +1,7 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
+import { map } from 'rxjs';
+import { registroOuFalha } from '@core/search/respostas';
 import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
 
 export interface DadosDoEvento {
@@ -21,6 +23,10 @@ export class EventoDashboardService {
   private readonly http = inject(HttpClient);
 
   obterDadosEventosDashboard(codigoEvento: number) {
-    return this.http.get<DadosDoEvento>(consulta('ObterDadosEventosDashboard', { codigoEvento }));
+    const endereco = consulta('ObterDadosEventosDashboard', { codigoEvento });
+    return this.http.get<DadosDoEvento | null>(endereco).pipe(
+      map(registroOuFalha),
+      map((resposta) => resposta && registroOuFalha(resposta.dados) && resposta), // without figures there is nothing
+    );
   }
 }

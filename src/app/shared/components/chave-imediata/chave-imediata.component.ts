@@ -67,7 +67,10 @@ export class ChaveImediataComponent {
   protected virar(ligada: boolean): void {
     this.toques.update((toques) => toques + 1);
     if (!this.gravando()) {
-      this.escolhida = ligada;
+      this.escolhida ??= ligada; // the second press of a double tap comes before `gravando` does
+    }
+    // A second press during its own write is told too: `Gravacao` says that the first has not ended.
+    if (this.escolhida !== undefined) {
       this.mudou.emit(ligada);
     }
   }
