@@ -1,4 +1,4 @@
-import { expect, MEMBRO, type Page, perderResposta, responder, test } from '../base.ts';
+import { expect, MEMBRO, type Page, perderResposta, responder, segurar, test } from '../base.ts';
 
 const LER = 'CapacitorBarcodeScanner.scanBarcode';
 const assembleia = (page: Page, nome: string) => page.getByRole('button', { name: nome });
@@ -19,11 +19,23 @@ test('joins the quorum and votes once, on the question that was ticked', async (
   await chapas.evaluateAll((caixas: HTMLElement[]) => caixas.forEach((outra) => outra.click())); // in one breath
   await responder(page, 'Não');
   await expect(chapas.and(page.getByRole('checkbox', { checked: true }))).toHaveCount(0);
-  servico.mudar('SalvarRespostaQuestionario', { status: 500, vezes: 1 });
-  await caixa(page, 'Chapa 2').click();
-  await responder(page, 'Sim');
-  await expect(page.locator('ion-toast[color=danger]')).toBeVisible();
-  await expect(caixa(page, 'Chapa 2')).not.toBeChecked();
+  const aceito = page.getByText('Salvo com sucesso');
+  for (const resposta of [
+    { status: 400, corpo: 'A votação está suspensa.' },
+    { corpo: '"Erro interno"' },
+    { corpo: {} },
+  ]) {
+    const leituras = servico.pedidosDe('QuestionarioFoiRespondido').length;
+    servico.mudar('SalvarRespostaQuestionario', { ...resposta, vezes: 1 });
+    await caixa(page, 'Chapa 2').click();
+    await responder(page, 'Sim');
+    await expect.poll(() => servico.pedidosDe('QuestionarioFoiRespondido').length).toBeGreaterThan(leituras);
+    await expect(caixa(page, 'Chapa 2')).toBeEnabled();
+    await expect(caixa(page, 'Chapa 2')).not.toBeChecked();
+  }
+  await expect(page.getByText('A votação está suspensa.')).toBeVisible();
+  await expect(page.getByText('Erro interno')).toBeVisible();
+  await expect(aceito).toHaveCount(0);
 
   const frame = page.locator('app-dashboard iframe');
   await expect(frame).toHaveCSS('height', '250px');
@@ -31,7 +43,7 @@ test('joins the quorum and votes once, on the question that was ticked', async (
   await caixa(page, 'Chapa 2').click();
   questoes.reverse(); // the list may have changed by the time of the answer
   await responder(page, 'Sim');
-  await expect(page.getByText('Salvo com sucesso')).toBeVisible();
+  await expect(aceito).toBeVisible();
   expect(servico.pedidosDe('SalvarRespostaQuestionario').at(-1)?.corpo).toEqual({ codigo: 22, resposta: 3 });
   await page.getByRole('button', { name: 'Atualizar' }).click();
   await expect(caixa(page, 'Chapa 2')).toBeChecked();
@@ -41,6 +53,11 @@ test('joins the quorum and votes once, on the question that was ticked', async (
   await page.getByRole('button', { name: 'Ata da última' }).click();
   await page.locator('ion-action-sheet').getByText('Ver Arquivo').click();
   await expect(page.getByText('ainda não foi liberado')).toBeVisible();
+  servico.mudar('PodeVerArquivo', { corpo: {} });
+  await page.getByRole('button', { name: 'Ata da última' }).click();
+  await page.locator('ion-action-sheet').getByText('Ver Arquivo').click();
+  await expect(page.getByText('Operação não realizada.')).toBeVisible();
+  await expect(page).toHaveURL(/assembleiadashboard$/);
 });
 
 test('a vote is not cast again while nobody knows whether it arrived', async ({ page, servico, entrar, abrir }) => {
@@ -50,11 +67,14 @@ test('a vote is not cast again while nobody knows whether it arrived', async ({ 
   await assembleia(page, 'contas do ano').click();
   await perderResposta(page, /SalvarRespostaQuestionario/);
   await caixa(page, 'Chapa 2').click();
-  servico.mudar('QuestionarioFoiRespondido', { demora: 1000 });
+  const ler = await segurar(page, /QuestionarioFoiRespondido/);
   await responder(page, 'Sim');
-  await expect(page.locator('ion-toast[color=danger]')).toBeVisible();
-  await expect(caixa(page, 'Chapa 1')).toBeDisabled({ timeout: 500 });
+  await expect(page.getByText('confira antes de enviar de novo')).toBeVisible();
+  await page.getByRole('button', { name: 'OK' }).click();
+  await expect(caixa(page, 'Chapa 1')).toBeDisabled();
+  await ler();
   await expect(caixa(page, 'Chapa 2')).toBeChecked();
+  await expect(caixa(page, 'Chapa 1')).toBeDisabled();
 });
 
 test('at the church the code that hangs there is read, and a refused one opens nothing', async ({

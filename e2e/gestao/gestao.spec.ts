@@ -23,9 +23,9 @@ test('adds an appointment and finds it in its month and category', async ({ page
   await campo(page, 'Assunto').fill('Visita a Rute'); // the page below has a list of categories too
   await escolher(page, 'Categoria', 'VISITA');
   await campo(page, 'Horário Inicial').fill('10:00');
-  servico.mudar('SalvarCompromissoAgenda', { status: 500, vezes: 1 });
+  servico.mudar('SalvarCompromissoAgenda', { status: 400, corpo: 'A agenda está fechada.', vezes: 1 });
   await botao(page, 'Incluir compromisso').click();
-  await expect(page.locator('ion-toast[color=danger]')).toBeVisible();
+  await expect(page.getByText('A agenda está fechada.')).toBeVisible();
   await botao(page, 'Incluir compromisso').click();
   await expect(page.getByText('Salvo com sucesso.')).toBeVisible();
   const [, { corpo }] = servico.pedidosDe('SalvarCompromissoAgenda');
@@ -34,10 +34,17 @@ test('adds an appointment and finds it in its month and category', async ({ page
   await campo(page, 'Assunto').fill('Visita a Sandra');
   await perderResposta(page, /SalvarCompromissoAgenda/);
   await botao(page, 'Incluir compromisso').click();
-  await expect(page.getByText('Confira a agenda antes de tentar de novo.')).toBeVisible();
+  await expect(page.getByText('confira antes de enviar de novo')).toBeVisible();
   await botao(page, 'OK').click();
   await botao(page, 'Fechar').click();
   await expect(page.getByText('Visita a Sandra')).toBeVisible();
+  await botao(page, 'Novo compromisso').click();
+  await campo(page, 'Assunto').fill('Visita a Lídia');
+  const salvar = await segurar(page, /SalvarCompromissoAgenda/);
+  await botao(page, 'Incluir compromisso').click();
+  await botao(page, 'Fechar').click(); // in the middle of it
+  await salvar();
+  await expect(page.getByText('Visita a Lídia')).toBeVisible();
 
   await escolher(page, 'Filtrar por Categoria', 'VISITA');
   await expect(page.getByText('Visita a Rute')).toBeVisible();
@@ -121,13 +128,23 @@ test('a card that was read turns the presence over once, and the switch follows 
   await escolherModo('Check-in por QRCode');
   await registro;
   await presenca(page, 'Mariana').click(); // it would take the presence away again
+  await escolherModo('Check-in por QRCode'); // and so would this
+  await expect(page.getByText('A presença desta pessoa ainda está sendo registrada.')).toBeVisible();
   await soltar();
   await responder(page, 'Não');
   await expect(presenca(page, 'Mariana')).toBeChecked();
   expect(servico.pedidosDe('RegistrarPresencaCulto')).toHaveLength(1);
   await perderResposta(page, /RegistrarPresencaCulto/);
-  await escolherModo('Check-in por QRCode'); // takes it away, and nobody is told
+  await escolherModo('Check-in por QRCode'); // takes it away
+  await expect(page.getByText('Confira na lista: uma segunda leitura a retira.')).toBeVisible();
+  await botao(page, 'OK').click();
   await expect(presenca(page, 'Mariana')).not.toBeChecked();
+  await expect(page.locator('ion-modal')).toHaveCount(0); // the celebrations were read again too
+  expect(servico.pedidosDe('ObterListaParticipantes').at(-1)?.endereco).toContain('reservas=true');
+  await perderResposta(page, /RegistrarPresencaCulto/);
+  await presenca(page, 'Mariana').click();
+  await expect(page.locator('ion-toast[color=danger]')).toBeVisible();
+  await expect(presenca(page, 'Mariana')).toBeChecked();
 });
 
 test('figures never stand under another church’s name, and a missing chart leaves the others', async ({

@@ -87,6 +87,9 @@ test('opens the file of a news item', async ({ page, servico, abrir }) => {
   await abrir('/homedetalhe/99?detalhe=boletim');
   const deNovo = page.getByRole('button', { name: 'Tentar novamente' });
   await expect(deNovo).toBeVisible();
+  servico.mudar('ObterBoletimEletronico', { corpo: '"Erro interno"' });
+  await deNovo.click();
+  await expect(page.getByText('Erro interno')).toBeVisible();
   servico.mudar('ObterBoletimEletronico', { corpo: null });
   await deNovo.click();
   await expect(page.getByText('Nenhum resultado foi encontrado.')).toBeVisible();

@@ -1,4 +1,4 @@
-import { abrirAba, campo, expect, MEMBRO, segurar, test, type Page } from '../base.ts';
+import { abrirAba, campo, expect, MEMBRO, perderResposta, segurar, test, type Page } from '../base.ts';
 
 const LISTA = '/Home.ConfirmacaoPresencaCulto';
 const RESERVA = '/igrejascultoSelecionado';
@@ -137,7 +137,11 @@ test('a menu opens the list as it is now, "back" as it was left', async ({ page,
   await expect(page.getByRole('button', { name: 'Culto de amanhã' })).toBeVisible();
 });
 
-test('says why a reservation was refused, and keeps the choices', async ({ page, servico, entregar }) => {
+test('says why a reservation was refused, or that its answer was lost, and keeps the choices', async ({
+  page,
+  servico,
+  entregar,
+}) => {
   servico.mudar('ObterQtdeConfirmacoesCulto', { status: 500, corpo: '', vezes: 1 });
   await entregar(RESERVA, CULTOS[0], 'CULTO');
   await expect(page.getByText('Não foi possível carregar')).toBeVisible();
@@ -155,6 +159,14 @@ test('says why a reservation was refused, and keeps the choices', async ({ page,
   await expect(presenca(page, 'Marina')).toBeChecked();
   await presenca(page, 'Diego').click();
   await expect(page.getByRole('button', { name: '0 Acompanhantes' })).toHaveCount(2);
+
+  await perderResposta(page, /SalvarConfirmacaoCulto/);
+  const lidas = servico.pedidosDe('ObterConfirmacoesCulto').length;
+  await reservar(page).click();
+  await expect(page.getByText('a reserva pode ter sido feita')).toBeVisible();
+  await page.getByRole('button', { name: 'OK' }).click();
+  await expect(presenca(page, 'Marina')).toBeChecked();
+  expect(servico.pedidosDe('ObterConfirmacoesCulto')).toHaveLength(lidas);
 });
 
 test('takes a number of companions, or none at all', async ({ page, servico, entregar }) => {

@@ -62,7 +62,9 @@ export class HomeComponent implements ViewWillEnter {
   protected readonly igrejaSelecionada = signal<number | undefined>(undefined);
   private readonly igrejasService = inject(IgrejasService);
   protected readonly igrejas = new ListaDaTela(() =>
-    this.igrejasService.obterIgrejasAtivas().pipe(tap((igrejas) => this.selecionarIgreja(igrejas?.[0]?.codigo))),
+    this.igrejasService
+      .obterIgrejasAtivas()
+      .pipe(tap((igrejas) => this.selecionarIgreja(this.igrejaSelecionada() ?? igrejas?.[0]?.codigo))),
   );
 
   protected readonly noticias = new ListaDaTela((igreja?: number) =>
@@ -74,7 +76,7 @@ export class HomeComponent implements ViewWillEnter {
   protected readonly destaquesPrincipal = new ListaDaTela((igreja?: number) =>
     this.service
       .obterMediaDestaques(igreja, this.dadosConvencao)
-      .pipe(map((destaques) => destaques?.map((destaque) => this.destaques.criarSlide(destaque)))),
+      .pipe(map((destaques) => destaques.map((destaque) => this.destaques.criarSlide(destaque)))),
   );
   private readonly listas = [this.noticias, this.videosDestaques, this.destaquesPrincipal];
 
@@ -176,7 +178,7 @@ export class HomeComponent implements ViewWillEnter {
       this.mostrarAoVivo.update((antes) => agenda?.mostrarAoVivo ?? antes),
     );
     this.perguntar(this.service.obterAssembleiasEmAndamento(igreja), (emAndamento) =>
-      this.mostrarAssembleiaEmAndamento.update((antes) => emAndamento ?? antes),
+      this.mostrarAssembleiaEmAndamento.update((antes) => (typeof emAndamento === 'boolean' ? emAndamento : antes)),
     );
   }
 

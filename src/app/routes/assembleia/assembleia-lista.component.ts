@@ -73,7 +73,10 @@ export class AssembleiaListaComponent implements ViewWillEnter {
             : of(undefined),
         ),
       );
-    this.gravacao.executar(passo$, codigo).subscribe((passo) => {
+    this.gravacao.executar(passo$, { alvo: codigo, pergunta: true }).subscribe((passo) => {
+      if (!this.naTela()) {
+        return;
+      }
       if (!passo) {
         void this.toast.showNotificationMessage('Assembléia não foi iniciada.');
       } else if (passo.inscrita) {

@@ -1,5 +1,7 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
+import { map } from 'rxjs';
+import { listaOuFalha } from '@core/search/respostas';
 import { ItemAgenda } from '@app/shared/entidades/igrejas/item-agenda';
 
 export interface Igreja {
@@ -12,7 +14,7 @@ export class IgrejasService {
   private readonly http = inject(HttpClient);
 
   obterIgrejasAtivas() {
-    return this.http.get<Igreja[]>('/ListarIgrejasAtivas');
+    return this.http.get<Igreja[] | null>('/ListarIgrejasAtivas').pipe(map(listaOuFalha));
   }
 
   listarAgenda() {

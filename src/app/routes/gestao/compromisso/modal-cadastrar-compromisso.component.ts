@@ -4,15 +4,12 @@ import { diaDoCampo, OrvDateService } from '@core/dates/orv-date.service';
 import { itensDaLista } from '@core/enums/select-item-selecao';
 import { InitControl } from '@core/forms/descricoes';
 import { OrvFormGroup } from '@core/forms/orv-form-group';
-import { falhaOuPerdida } from '@app/shared/edicao/falha-ou-perdida';
 import { Gravacao } from '@app/shared/edicao/gravacao';
 import { Opcao } from '@app/shared/entidades/opcao';
 import { fecharModal } from '@app/shared/infra/dialogos/fechar-modal';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { SharedModule } from '../../../shared/shared.module';
 import { CompromissoService, NovoCompromisso } from './compromisso.service';
-
-const PERDIDA = 'A resposta não chegou, e o compromisso pode ter sido salvo. Confira a agenda antes de tentar de novo.';
 
 @Component({
   selector: 'app-modal-cadastrar-compromisso',
@@ -64,7 +61,6 @@ export class ModalCadastrarCompromissoComponent {
   });
   protected readonly gravacao = new Gravacao();
 
-  private readonly falha = falhaOuPerdida(PERDIDA);
   private readonly service = inject(CompromissoService);
   private readonly toast = inject(ToastService);
 
@@ -73,9 +69,8 @@ export class ModalCadastrarCompromissoComponent {
     const compromisso = this.form.getFormValue();
     const comHorario = compromisso.horaInicio && compromisso.horaFim;
     const ehDiaInteiro = compromisso.ehDiaInteiro || !comHorario;
-    const { falha } = this;
     const salvo$ = this.service.salvarCompromisso({ ...compromisso, ehDiaInteiro });
-    this.gravacao.executar(salvo$, { falha }).subscribe(() => {
+    this.gravacao.executar(salvo$).subscribe(() => {
       void this.toast.showSuccessMessage('Salvo com sucesso.');
       this.fechar();
     });

@@ -1,5 +1,7 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
+import { map } from 'rxjs';
+import { registroOuFalha } from '@core/search/respostas';
 import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
 
 /** The figures of a church; each chart is a table written as JSON, under the name that `GRAFICOS` gives. */
@@ -22,6 +24,8 @@ export class EstatisticaService {
   }
 
   obterEstatistica(codigoIgreja: number | string) {
-    return this.http.get<DadosEstatisticos | null>(consulta('BuscarEstatistica', { codigoIgreja }));
+    return this.http
+      .get<DadosEstatisticos | null>(consulta('BuscarEstatistica', { codigoIgreja }))
+      .pipe(map(registroOuFalha));
   }
 }

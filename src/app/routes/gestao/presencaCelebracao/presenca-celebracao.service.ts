@@ -1,5 +1,7 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
+import { map } from 'rxjs';
+import { listaOuFalha } from '@core/search/respostas';
 import { CultoCalendario } from '@app/shared/entidades/igrejas/culto-calendario';
 import { RespostaComando } from '@app/shared/infra/dialogos/toast.service';
 import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
@@ -31,12 +33,14 @@ export class PresencaCelebracaoService {
   private readonly http = inject(HttpClient);
 
   carregarInformacoesCelebracao() {
-    return this.http.get<CelebracaoCalendario[]>('ComboCultoCalendario?escala=null');
+    return this.http
+      .get<CelebracaoCalendario[] | null>('ComboCultoCalendario?escala=null')
+      .pipe(map((celebracoes) => listaOuFalha(celebracoes) ?? []));
   }
 
   /** Those that the signed-in person leads. */
   obterMeusPgs() {
-    return this.http.get<ItemPequenoGrupo[]>('ComboMeusPGs');
+    return this.http.get<ItemPequenoGrupo[] | null>('ComboMeusPGs').pipe(map((grupos) => listaOuFalha(grupos) ?? []));
   }
 
   /** Turns the presence over: the same request takes it away again. A code that was read goes as text. */

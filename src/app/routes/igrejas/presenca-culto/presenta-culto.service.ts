@@ -1,5 +1,7 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
+import { map } from 'rxjs';
+import { listaOuFalha, registroOuFalha } from '@core/search/respostas';
 import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
 import { DadosPaginaCulto } from '../dados-pagina-culto';
 
@@ -38,18 +40,22 @@ export class PresentaCultoService {
   }
 
   obterQtdeConfirmacoesCulto(informacoesCulto: string) {
-    return this.http.get<QtdeConfirmacoesCulto | null>(consulta('ObterQtdeConfirmacoesCulto', { informacoesCulto }));
+    return this.http
+      .get<QtdeConfirmacoesCulto | null>(consulta('ObterQtdeConfirmacoesCulto', { informacoesCulto }))
+      .pipe(map(registroOuFalha));
   }
 
   /** Code 0 stands for the signed-in person. */
   obterListaParentesMoramJunto() {
-    return this.http.get<ParenteMoraJunto[] | null>(
-      consulta('ListarParentes', { CodigoPessoa: 0, apenasMoraJunto: true }),
-    );
+    return this.http
+      .get<ParenteMoraJunto[] | null>(consulta('ListarParentes', { CodigoPessoa: 0, apenasMoraJunto: true }))
+      .pipe(map(listaOuFalha));
   }
 
   obterConfirmacoesCulto(informacoesCulto: string) {
-    return this.http.get<ConfirmacaoExistente[] | null>(consulta('ObterConfirmacoesCulto', { informacoesCulto }));
+    return this.http
+      .get<ConfirmacaoExistente[] | null>(consulta('ObterConfirmacoesCulto', { informacoesCulto }))
+      .pipe(map(listaOuFalha));
   }
 
   salvarConfirmacaoCulto(informacoesCulto: string, listaConfirmacoes: ConfirmacaoCulto[]) {
