@@ -1,4 +1,5 @@
 import { expect, LIDER, MEMBRO, segurar, test, type Page } from '../base.ts';
+import { fecharMensagem } from './mensagem.ts';
 
 const HUB = '/Home.EventosKidsParticipante';
 
@@ -68,9 +69,8 @@ test('prints labels, and tells of each child what became of it', async ({ page, 
   await fecharAvisos(page);
   servico.mudar(ETIQUETA, { queda: true });
   await gerar.click();
-  await toast(page, 'danger', 'Verifique a sua conexão');
+  await fecharMensagem(page, 'A resposta não chegou.');
   await expect(chave(page, 'Helena')).toBeChecked();
-  await fecharAvisos(page);
   servico.restaurar();
 
   await gerar.click();
@@ -114,9 +114,8 @@ test('hands a child over to somebody who may collect it, and never after a refus
   };
   servico.mudar('CheckoutSala', { corpo: { sucesso: false, mensagem: 'João não pode retirar.' }, vezes: 1 });
   await escolher('João Vitor');
-  await toast(page, 'danger', 'João não pode retirar.');
-  await expect(page.locator('ion-toast.ion-color-success')).toHaveCount(0);
-  await fecharAvisos(page);
+  await fecharMensagem(page, 'João não pode retirar.');
+  await expect(page.locator('ion-toast')).toHaveCount(0);
 
   await escolher('Adriana');
   await toast(page, 'success', 'Check-out realizado com sucesso.');

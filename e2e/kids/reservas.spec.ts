@@ -1,4 +1,5 @@
 import { abrirAba, expect, LIDER, segurar, test, type Page } from '../base.ts';
+import { fecharMensagem } from './mensagem.ts';
 
 const [PEDRO, ANA, HELENA, DAVI] = [804, 805, 801, 802];
 
@@ -43,7 +44,7 @@ test('a father reserves, withdraws a place, and finds the other among his reserv
   ]);
 });
 
-test('a refusal shows what the service holds, a lost connection keeps the choices', async ({
+test('a refusal shows what the service holds, a lost answer keeps the choices', async ({
   page,
   servico,
   entrar,
@@ -60,7 +61,7 @@ test('a refusal shows what the service holds, a lost connection keeps the choice
   await vaga(page, 'Davi').click();
   await page.route(/ReservarSala/, (rota) => rota.abort());
   await confirmar(page).click();
-  await expect(page.locator('ion-toast[color=danger], ion-toast.ion-color-danger')).toBeVisible();
+  await fecharMensagem(page, 'A resposta não chegou.');
   await expect(vaga(page, 'Davi')).toBeChecked();
 
   await page.unroute(/ReservarSala/);

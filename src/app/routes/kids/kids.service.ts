@@ -1,6 +1,7 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { map, tap } from 'rxjs';
+import { registroOuFalha } from '@core/search/respostas';
 import { KidsCheckinDados, KidsCheckout, KidsRespostaCheckin } from '@app/shared/entidades/kids/kids-checkin';
 import {
   KidsCrianca,
@@ -41,6 +42,12 @@ interface Autorizacao {
   listaCodCriancas: number[];
 }
 
+/** Children are let in and handed over on the word of these answers: whatever is no clear yes is a no. */
+const simOuNao = <T extends RespostaComando>(resposta: T | null) => ({
+  ...registroOuFalha(resposta),
+  sucesso: resposta?.sucesso === true,
+});
+
 /** Whose children a screen shows is told with every question: nothing of it is kept here. */
 @Injectable({ providedIn: 'root' })
 export class KidsService {
@@ -51,9 +58,10 @@ export class KidsService {
   private readonly cultoSelecionado = daSessao<CultoComCheckin | undefined>(() => undefined);
 
   obterConfiguracaoKids() {
-    return this.http
-      .get<ConfiguracaoKids>('ObterConfiguracaoKids')
-      .pipe(tap((configuracao) => this.configuracaoKids.set(configuracao ?? undefined)));
+    return this.http.get<ConfiguracaoKids | null>('ObterConfiguracaoKids').pipe(
+      map(registroOuFalha),
+      tap((configuracao) => this.configuracaoKids.set(configuracao ?? undefined)),
+    );
   }
 
   /** The person's family and the children whom they may collect; without a code those of the signed-in person. */
@@ -67,34 +75,33 @@ export class KidsService {
   }
 
   enviarImpressaoEtiqueta(dados: KidsCheckinDados) {
-    return this.http.post<KidsRespostaCheckin>('NotificarImpressaoEtiquetaKids', dados);
+    return this.http.post<KidsRespostaCheckin>('NotificarImpressaoEtiquetaKids', dados).pipe(map(simOuNao));
   }
 
   efetuarCheckin(dados: KidsCheckinDados) {
-    return this.http.post<KidsRespostaCheckin>('KidsEfetuarCheckin', dados);
+    return this.http.post<KidsRespostaCheckin>('KidsEfetuarCheckin', dados).pipe(map(simOuNao));
   }
 
   efetuarCheckinSala(codCrianca: number, codSala: number) {
-    return this.http.post<RespostaComando>(consulta('KidsEfetuarCheckinSala', { codCrianca, codSala }), null);
+    return this.http
+      .post<RespostaComando>(consulta('KidsEfetuarCheckinSala', { codCrianca, codSala }), null)
+      .pipe(map(simOuNao));
   }
 
-  /** A child is handed over on the word of this answer: whatever is no clear yes is a no. */
   checkoutSala(dados: KidsCheckout) {
-    return this.http
-      .post<RespostaComando | null>('CheckoutSala', dados)
-      .pipe(map((resposta) => ({ ...resposta, sucesso: resposta?.sucesso === true })));
+    return this.http.post<RespostaComando>('CheckoutSala', dados).pipe(map(simOuNao));
   }
 
   obterListaSala() {
-    return this.http.get<KidsListaSalas>('ObterListaSala');
+    return this.http.get<KidsListaSalas | null>('ObterListaSala').pipe(map(registroOuFalha));
   }
 
   abrirSala(codKids: number, data: string) {
-    return this.http.get<RespostaComando>(consulta('AbrirSala', { codKids, data }));
+    return this.http.get<RespostaComando>(consulta('AbrirSala', { codKids, data })).pipe(map(simOuNao));
   }
 
   fecharSala(codKids: number, data: string) {
-    return this.http.get<RespostaComando>(consulta('FecharSala', { codKids, data }));
+    return this.http.get<RespostaComando>(consulta('FecharSala', { codKids, data })).pipe(map(simOuNao));
   }
 
   obterListaCriancaPorSala(codKids: number) {
@@ -135,11 +142,11 @@ export class KidsService {
   }
 
   concederAutorizacao(dados: Autorizacao) {
-    return this.http.post<RespostaComando>('concederAutorizacaoEmLote', dados);
+    return this.http.post<RespostaComando>('concederAutorizacaoEmLote', dados).pipe(map(simOuNao));
   }
 
   revogarAutorizacao(dados: Autorizacao) {
-    return this.http.post<RespostaComando>('revogarAutorizacao', dados);
+    return this.http.post<RespostaComando>('revogarAutorizacao', dados).pipe(map(simOuNao));
   }
 
   /** Those of the signed-in person's children. */

@@ -1,16 +1,15 @@
 import { Component, inject } from '@angular/core';
 import type { ViewWillEnter } from '@ionic/angular';
 import { NavController } from '@ionic/angular/nav-controller';
-import { Gravacao } from '@app/shared/edicao/gravacao';
 import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
 import { RegistroDaTela } from '@app/shared/edicao/registro-da-tela';
 import { KidsPessoaAutorizada } from '@app/shared/entidades/kids/kids-crianca';
 import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
-import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { features_kids } from '@app/shared/infra/features/kids';
 import { DataTempStorageService } from '@app/shared/infra/navegacao/data-temp-storage.service';
 import { fecharTela } from '@app/shared/infra/navegacao/fechar-tela';
 import { SharedModule } from '../../../shared/shared.module';
+import { CheckoutKidsService } from '../checkout-kids.service';
 import { CRIANCA_NA_SALA, SALA } from '../entregas';
 import { KidsService } from '../kids.service';
 import { AutorizadoComponent } from '../pecas/autorizado.component';
@@ -36,13 +35,12 @@ import { CartaoCriancaComponent } from '../pecas/cartao-crianca.component';
   `,
 })
 export class CheckOutComponent implements ViewWillEnter {
+  private readonly checkout = inject(CheckoutKidsService);
   private readonly dados = inject(DataTempStorageService);
   private readonly dialogo = inject(DialogoService);
   private readonly kids = inject(KidsService);
   private readonly nav = inject(NavController);
-  private readonly toast = inject(ToastService);
   private readonly fechar = fecharTela();
-  private readonly gravacao = new Gravacao();
 
   protected readonly entrega = new RegistroDaTela(CRIANCA_NA_SALA, features_kids.listaKids.url);
   protected readonly listaResponsaveis = new ListaDaTela((codigo: number) => this.kids.obterPessoaAutorizada(codigo));
@@ -50,7 +48,7 @@ export class CheckOutComponent implements ViewWillEnter {
   ionViewWillEnter(): void {
     this.entrega.entrar();
     const entrega = this.entrega.atual();
-    if (entrega?.criancaSelecionada.temCheckout) {
+    if (entrega && this.checkout.foiEmbora(entrega.criancaSelecionada)) {
       // The browser's "forward" opened it once more.
       this.dados.entregar(SALA, entrega.salaSelecionada);
       void this.nav.navigateBack(features_kids.listaKids.url);
@@ -60,26 +58,14 @@ export class CheckOutComponent implements ViewWillEnter {
   }
 
   protected async alertConfirmaCheckout(pessoa: KidsPessoaAutorizada): Promise<void> {
-    const { nome } = this.entrega.registro.criancaSelecionada;
+    const { codKidsCheckin, nome } = this.entrega.registro.criancaSelecionada;
     if (await this.dialogo.confirmar(`Deseja realmente realizar o check-out de ${nome}?`)) {
-      this.checkout(pessoa);
+      const dados = {
+        listaCodCheckin: codKidsCheckin,
+        codPessoaResponsavelCheckout: pessoa.codigo,
+        nomePessoaResponsavelCheckout: pessoa.nome,
+      };
+      this.checkout.efetuar(dados).subscribe(() => void this.fechar());
     }
-  }
-
-  private checkout({ codigo, nome }: KidsPessoaAutorizada): void {
-    const { criancaSelecionada } = this.entrega.registro;
-    const pedido$ = this.kids.checkoutSala({
-      listaCodCheckin: criancaSelecionada.codKidsCheckin,
-      codPessoaResponsavelCheckout: codigo,
-      nomePessoaResponsavelCheckout: nome,
-    });
-    // Covered until the answer is there: on the screen of another child it would be taken for that one's.
-    this.gravacao
-      .executar(this.dialogo.ocupado('Efetuando check-out! Por favor, aguarde...', pedido$))
-      .subscribe(() => {
-        void this.toast.showSuccessMessage('Check-out realizado com sucesso.');
-        criancaSelecionada.temCheckout = true; // in the list of the room too, before that is read again
-        void this.fechar();
-      });
   }
 }

@@ -55,7 +55,7 @@ export class ListaCheckinManualComponent implements ViewWillEnter {
   }
 
   protected gerarEtiqueta(): void {
-    const leitura$ = this.dialogo.ocupado('Gerando etiqueta! Por favor, aguarde...', this.leitor.lerImpressora());
+    const leitura$ = this.dialogo.ocupado('Gerando etiqueta! Por favor, aguarde...', this.leitor.lerImpressora(), 0);
     this.envio.enviar(
       leitura$.pipe(
         mergeMap((impressora) => {
@@ -79,7 +79,7 @@ export class ListaCheckinManualComponent implements ViewWillEnter {
     if (!resolucao) {
       return;
     }
-    this.criancas.mudar(crianca, { codSala: resolucao.codSala });
+    this.criancas.marcar(crianca, { codSala: resolucao.codSala });
     if (resolucao.processo === 'etiqueta') {
       this.envio.enviar(this.notificarImpressaoEtiqueta([crianca]));
     } else {

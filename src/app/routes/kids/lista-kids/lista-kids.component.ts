@@ -17,6 +17,7 @@ import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { features_kids } from '@app/shared/infra/features/kids';
 import { DataTempStorageService } from '@app/shared/infra/navegacao/data-temp-storage.service';
 import { SharedModule } from '../../../shared/shared.module';
+import { CheckoutKidsService } from '../checkout-kids.service';
 import { CRIANCA_NA_SALA, SALA } from '../entregas';
 import { KidsService } from '../kids.service';
 import { CartaoCriancaComponent } from '../pecas/cartao-crianca.component';
@@ -36,10 +37,11 @@ export class ListaKidsComponent implements ViewWillEnter {
   private readonly links = inject(LinkNavigationService);
   private readonly toast = inject(ToastService);
 
+  protected readonly checkout = inject(CheckoutKidsService);
   protected readonly sala = new RegistroDaTela(SALA, features_kids.sala.url);
   protected readonly criancas = new ListaDaTela((codKids: number) => this.kids.obterListaCriancaPorSala(codKids));
   protected readonly participantesComCheckin = computed(
-    () => this.criancas.itens.filter(({ temCheckout }) => !temCheckout).length,
+    () => this.criancas.itens.filter((crianca) => !this.checkout.foiEmbora(crianca)).length,
   );
   protected readonly naSala = NA_SALA;
   protected readonly foiEmbora = FOI_EMBORA;
@@ -48,7 +50,6 @@ export class ListaKidsComponent implements ViewWillEnter {
     this.sala.entrar();
     const sala = this.sala.atual();
     if (sala) {
-      this.criancas.atualizar((criancas) => [...criancas]); // the check-out has marked the one that left
       this.criancas.ler(sala.codKids);
     }
   }

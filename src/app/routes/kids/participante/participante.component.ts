@@ -9,10 +9,7 @@ import {
   personOutline,
   readerOutline,
 } from 'ionicons/icons';
-import { map } from 'rxjs';
-import { listaOuFalha } from '@core/search/respostas';
 import { LeituraDaTela } from '@app/shared/edicao/leitura-da-tela';
-import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
 import { ehAutorizado, KidsCrianca, porGrupo } from '@app/shared/entidades/kids/kids-crianca';
 import { Situacao } from '@app/shared/components/situacao/situacao.component';
 import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
@@ -26,6 +23,7 @@ import { LeituraKidsService } from '../leitura-kids.service';
 import { ModalResolucaoCheckinComponent } from '../modais/modal-resolucao-checkin.component';
 import { BotaoLegendaComponent } from '../pecas/botao-legenda.component';
 import { CartaoCriancaComponent } from '../pecas/cartao-crianca.component';
+import { CriancasDaTela } from '../pecas/criancas-da-tela';
 import { SEM_RESERVA } from '../pecas/marcas';
 import { VoluntarioComponent } from './voluntario.component';
 
@@ -47,12 +45,7 @@ export class ParticipanteComponent implements ViewWillEnter {
   private readonly toast = inject(ToastService);
   private readonly configuracao = new LeituraDaTela(() => this.kids.obterConfiguracaoKids());
 
-  protected readonly criancas = new ListaDaTela<KidsCrianca>(() =>
-    this.kids.obterCriancaVinculado().pipe(
-      map(listaOuFalha),
-      map((lista) => lista && this.manterMarcas(lista)),
-    ),
-  );
+  protected readonly criancas = new CriancasDaTela(() => this.kids.obterCriancaVinculado());
   protected readonly envio = new EnvioCheckin(this.criancas);
   protected readonly grupos = computed(() => porGrupo(this.criancas.itens));
   protected readonly ehVoluntarioEscalado = computed(() => !!this.kids.configuracaoKids()?.pessoaEstaEscalada);
@@ -75,9 +68,7 @@ export class ParticipanteComponent implements ViewWillEnter {
   });
 
   ionViewWillEnter(): void {
-    this.criancas.itens.forEach((crianca) =>
-      this.criancas.mudar(crianca, { imprimir: false, retornoCheckin: undefined }),
-    );
+    this.criancas.limparMarcas();
     this.ler();
   }
 
@@ -125,14 +116,5 @@ export class ParticipanteComponent implements ViewWillEnter {
   private ler(): void {
     this.criancas.ler();
     this.configuracao.ler();
-  }
-
-  /** On a slow connection somebody chooses, and prints, among the children of the last visit before they are read again. */
-  private manterMarcas(lista: KidsCrianca[]): KidsCrianca[] {
-    const anteriores = new Map(this.criancas.itens.map((crianca) => [crianca.codigo, crianca]));
-    return lista.map((crianca) => {
-      const { imprimir, retornoCheckin } = anteriores.get(crianca.codigo) ?? {};
-      return { ...crianca, imprimir, retornoCheckin };
-    });
   }
 }

@@ -102,6 +102,7 @@ export class SalasComponent implements ViewWillEnter {
     const pedido$ = this.kids.efetuarCheckinSala(codCrianca, codSala);
     this.gravacao
       .executar(this.dialogo.ocupado('Efetuando checkin! Por favor, aguarde...', pedido$), {
+        alvo: codCrianca,
         falha: this.avisoDeCheckin,
       })
       .subscribe((resposta) => {
