@@ -1,9 +1,6 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 
-export const ENVIO_INCERTO =
-  'A resposta não chegou, e a mensagem pode ter sido enviada. Confira com quem a recebe antes de enviar de novo.';
-
 @Injectable({ providedIn: 'root' })
 export class EnvioNotificacaoService {
   private readonly http = inject(HttpClient);
