@@ -111,7 +111,7 @@ export class InscricaoComponent implements ViewWillEnter {
     if (document.activeElement instanceof HTMLInputElement) {
       document.activeElement.blur(); // a coupon is checked when its field is left
     }
-    this.gravacao.executar(this.entrada.esperar()).subscribe((tudoCerto) => {
+    this.gravacao.executar(this.entrada.esperar(), { pergunta: true }).subscribe((tudoCerto) => {
       if (tudoCerto && this.naTela() && inscricao === this.inscricao.atual()) {
         this.continuar(inscricao);
       }

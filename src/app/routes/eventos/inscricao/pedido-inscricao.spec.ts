@@ -1,5 +1,6 @@
-import { organizarDadosInscricaoParaSalvar } from './pedido-inscricao';
-import { ParticipanteInscricao, PessoaParaInscricao } from './registros';
+import { respostaPerdida } from '@app/shared/infra/requisicoes/requisicoes';
+import { inscricaoOuPerdida, organizarDadosInscricaoParaSalvar } from './pedido-inscricao';
+import { ParticipanteInscricao, PessoaParaInscricao, RespostaInscricao } from './registros';
 
 const EU = { codigo: 101, nome: 'Marina' };
 const pessoa = (
@@ -57,4 +58,21 @@ it('a free enrolment in a class names neither price nor card, and the class with
     },
     pessoasAdicionais: [{ nome: 'Amigo', codEnsinoTurma: 9, acompanhante: true }],
   });
+});
+
+it.each([
+  ['a text', 'Erro interno', 'CDC', 80, true],
+  ['a bill without an address', { urlPrincipal: '' }, 'BOL', 80, true],
+  ['no code', null, 'PIX', 80, true],
+  ['a code', { chaveParaPagamento: '0002' }, 'PIX', 80, false],
+  ['nothing to pay', {}, 'PIX', 0, false],
+  ['a card', null, 'CDC', 80, false],
+  ['the office', {}, 'SEC', 80, false],
+])('%s: is it known whether the enrolment was made?', (_, resposta, referencia, valor, perdida) => {
+  const ler = () => inscricaoOuPerdida(resposta as RespostaInscricao | null, { referencia, valor });
+  if (perdida) {
+    expect(ler).toThrow(expect.toSatisfy(respostaPerdida));
+  } else {
+    expect(ler()).toEqual(resposta);
+  }
 });

@@ -1,5 +1,10 @@
+import { HttpErrorResponse } from '@angular/common/http';
+import { FormaPagamentoEnum } from '@app/shared/entidades/eventos/inscricao';
 import { EventoParaInscricao } from '../ofertas/registros';
-import { ParticipanteInscricao, PessoaParaInscricao } from './registros';
+import { custaAlgo } from './precos';
+import { ParticipanteInscricao, PessoaParaInscricao, RespostaInscricao } from './registros';
+
+const PAGAS_DEPOIS = [FormaPagamentoEnum.Boleto, FormaPagamentoEnum.Pix] as string[];
 
 /** How an enrolment is paid; a free one needs nothing of it. */
 export interface DadosPagamento {
@@ -89,4 +94,20 @@ export function organizarDadosInscricaoParaSalvar(
         : pagador),
     },
   };
+}
+
+/**
+ * A text in place of the record, or nothing to pay with where the person pays later, leaves open whether the enrolment was
+ * made: it counts as an answer that can't be read.
+ */
+export function inscricaoOuPerdida(
+  resposta: RespostaInscricao | null,
+  { referencia = '', valor }: DadosPagamento,
+): RespostaInscricao | null {
+  const semRegistro = !!resposta && (typeof resposta !== 'object' || Array.isArray(resposta));
+  const semComoPagar = !resposta?.urlPrincipal && !resposta?.chaveParaPagamento;
+  if (semRegistro || (semComoPagar && custaAlgo(valor) && PAGAS_DEPOIS.includes(referencia))) {
+    throw new HttpErrorResponse({ status: 200, error: resposta });
+  }
+  return resposta;
 }

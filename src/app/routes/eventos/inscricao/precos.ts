@@ -37,6 +37,9 @@ export function calcularTotais(opcoes: OpcaoInscricao[], participantes: Escolha[
   };
 }
 
+/** More than R$ 0,00: percentages leave crumbs. */
+export const custaAlgo = (total = 0) => total >= 0.005;
+
 /** There is nothing to pay in this event, whatever is chosen. */
 export const somenteGratuito = (opcoes: OpcaoInscricao[]) => !opcoes.some(({ valor }) => (valor ?? 0) > 0);
 

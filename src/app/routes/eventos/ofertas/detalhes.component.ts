@@ -66,7 +66,7 @@ export class DetalhesComponent implements ViewWillEnter {
     const { ehEvento } = origem;
     const opcoes$ = this.opcoes.valor ? of(this.opcoes.valor) : this.service.obterListaInscricoes(ehEvento, evento);
     const completo$ = this.service.checaSeCadastroEstaCompleto().pipe(recusaFalha());
-    this.gravacao.executar(completo$.pipe(switchMap(() => opcoes$))).subscribe((opcoes) => {
+    this.gravacao.executar(completo$.pipe(switchMap(() => opcoes$)), { pergunta: true }).subscribe((opcoes) => {
       if (this.naTela() && origem === this.origem.atual()) {
         void this.entrega.abrir(features.inscricao.url, INSCRICAO, novaInscricao(ehEvento, evento, opcoes ?? []));
       }

@@ -98,7 +98,7 @@ export class EventosInscricaoComponent implements ViewWillEnter {
   protected inscrever(evento: EventoParaInscricao): void {
     this.escolhido = evento;
     const opcoes$ = this.service.obterListaInscricoes(this.ehEvento, evento);
-    this.gravacao.executar(opcoes$, this.codigoDe(evento)).subscribe((opcoes) => {
+    this.gravacao.executar(opcoes$, { alvo: this.codigoDe(evento), pergunta: true }).subscribe((opcoes) => {
       if (this.naTela() && this.escolhido === evento) {
         void this.entrega.abrir(features.inscricao.url, INSCRICAO, novaInscricao(this.ehEvento, evento, opcoes ?? []));
       }
