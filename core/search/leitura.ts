@@ -13,7 +13,7 @@ interface Estado {
 /**
  * What all that is read has in common, be it a record, a list, a page or a search: the latest question wins, and what
  * became of it. Create it as a field of what reads. `reler` asks the same again after the answer to a write was lost,
- * unless the person has typed or marked something that would go with it.
+ * unless the person has marked or, where the answer may fill a form (`comForm`), typed something that would go with it.
  */
 export class Leitura {
   /** The person has marked something that is not saved yet: the next answer takes it away. */
@@ -22,11 +22,11 @@ export class Leitura {
   private readonly estado = signal<Estado>({ lendo: false });
   private pedido?: Subscription;
 
-  constructor(reler?: () => void) {
+  constructor(reler?: () => void, comForm = true) {
     inject(DestroyRef).onDestroy(() => this.pedido?.unsubscribe());
     const elemento = inject<ElementRef<Element>>(ElementRef, { optional: true })?.nativeElement;
     if (reler && elemento) {
-      const relerSeParada = () => this.respondida && !this.marcada && intocada(elemento) && reler();
+      const relerSeParada = () => this.respondida && !this.marcada && aVista(elemento, comForm) && reler();
       inject(Escritas).respostaPerdida.pipe(takeUntilDestroyed()).subscribe(relerSeParada);
     }
   }
@@ -64,8 +64,7 @@ export class Leitura {
   }
 }
 
-/** On view, and without anything typed: an answer would take it away. */
-function intocada(elemento: Element): boolean {
+function aVista(elemento: Element, semDigitar: boolean): boolean {
   const pagina = elemento.closest('.ion-page');
-  return !!pagina && !pagina.closest('.ion-page-hidden') && !pagina.querySelector('.ng-dirty');
+  return !!pagina && !pagina.closest('.ion-page-hidden') && !(semDigitar && pagina.querySelector('.ng-dirty'));
 }

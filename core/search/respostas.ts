@@ -14,11 +14,15 @@ export function listaOuFalha<T>(resposta: T[] | null): T[] | null {
 
 /**
  * The same for a single record, in place of which the service may send a text. It stands right behind the request, before
- * anything is taken from the answer: `http.get<Evento>(...).pipe(map(registroOuFalha))`. No record is an empty answer.
+ * anything is taken from the answer: `http.get<Evento>(...).pipe(map(registroOuFalha))`. No record, or one without any
+ * field, is an empty answer.
  */
 export function registroOuFalha<T extends object | null>(resposta: T): T {
   if (semNada(resposta)) {
     return null as T;
   }
-  return typeof resposta === 'object' && !Array.isArray(resposta) ? resposta : recusar(resposta);
+  if (typeof resposta !== 'object' || Array.isArray(resposta)) {
+    return recusar(resposta);
+  }
+  return Object.keys(resposta ?? {}).length ? resposta : (null as T);
 }

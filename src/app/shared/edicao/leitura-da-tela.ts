@@ -11,7 +11,7 @@ import { recusaFalha } from '@app/shared/infra/requisicoes/requisicoes';
  * Create it as a field of the component: `new LeituraDaTela((codigo: number) => this.service.obterEvento(codigo))`.
  */
 export class LeituraDaTela<T, Pergunta extends unknown[] = []> {
-  protected readonly leitura = new Leitura(() => this.reler());
+  private readonly leitura = new Leitura(() => this.reler());
   private readonly escritas = inject(Escritas);
   private readonly lido = signal<T | undefined>(undefined);
   private pergunta?: Pergunta;
@@ -61,6 +61,12 @@ export class LeituraDaTela<T, Pergunta extends unknown[] = []> {
   /** Shows what a write has changed, without asking again. */
   atualizar(mudar: (valor: T) => T): void {
     this.lido.update((valor) => valor && mudar(valor));
+  }
+
+  /** The same for what the person has changed and not yet saved: until then it is not read again by itself. */
+  editar(mudar: (valor: T) => T): void {
+    this.leitura.marcada = true;
+    this.atualizar(mudar);
   }
 
   private get semConteudo(): boolean {

@@ -27,9 +27,9 @@ export class ListaDaTela<T, Pergunta extends unknown[] = []> extends LeituraDaTe
     this.atualizar((itens) => [...itens]);
   }
 
-  /** The same for what the person has marked and not yet saved: the list is not read again by itself until then. */
+  /** The same for what the person has marked and not yet saved: until then the list is not read again by itself. */
   marcar(item: T & object, mudanca: Partial<T>): void {
-    this.leitura.marcada = true;
-    this.mudar(item, mudanca);
+    Object.assign(item, mudanca);
+    this.editar((itens) => [...itens]);
   }
 }

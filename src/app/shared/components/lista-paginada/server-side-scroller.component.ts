@@ -54,13 +54,7 @@ export class ServerSideScrollerComponent implements OnChanges {
 
   constructor() {
     // A page that does not fill the screen leaves nothing to scroll, so the next one comes by itself.
-    afterRenderEffect(() => {
-      const busca = this.busca();
-      const topo = this.fim()?.nativeElement.getBoundingClientRect().top ?? 0;
-      if (busca?.ultimaPaginaCheia && !busca.lendo && topo > 0 && topo < innerHeight) {
-        untracked(() => busca.carregarMaisDados()); // not each time that the screen's choices change
-      }
-    });
+    afterRenderEffect(() => this.continuar());
   }
 
   get quantidadeDados(): number {
@@ -110,8 +104,22 @@ export class ServerSideScrollerComponent implements OnChanges {
         filter((carregando) => !carregando),
         take(1),
       )
-      .subscribe(() => this.depoisDeAssentar(() => void target.complete()));
+      .subscribe(() =>
+        this.depoisDeAssentar(() => {
+          void target.complete();
+          this.continuar(); // the person may have come to the new end meanwhile, where nothing is left to scroll
+        }),
+      );
     this.busca()?.carregarMaisDados();
+  }
+
+  /** Asks for the next page where the end of the rows is on view and there may be more. */
+  private continuar(): void {
+    const busca = this.busca();
+    const topo = this.fim()?.nativeElement.getBoundingClientRect().top ?? 0;
+    if (busca?.ultimaPaginaCheia && !busca.lendo && topo > 0 && topo < innerHeight) {
+      untracked(() => busca.carregarMaisDados()); // not each time that the screen's choices change
+    }
   }
 
   /**
