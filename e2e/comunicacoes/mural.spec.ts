@@ -15,7 +15,7 @@ test('publishes what failed at first, comments and likes, and finds it so after 
   await expect(page.getByText('Título é obrigatório.')).toBeVisible();
   await campo(page, 'Título').fill('Violão');
   await campo(page, 'Mensagem').fill('Alguém empresta?');
-  servico.mudar('SalvarPublicacao', { status: 500, vezes: 1 });
+  servico.mudar('SalvarPublicacao', { status: 500, corpo: 'Tente mais tarde.', vezes: 1 });
   await botao(page, 'Publicar').click();
   await expect(page.locator('ion-toast[color=danger]').last()).toBeVisible();
   await expect(campo(page, 'Mensagem')).toHaveValue('Alguém empresta?');
@@ -26,7 +26,7 @@ test('publishes what failed at first, comments and likes, and finds it so after 
   const nova = page.locator('article', { hasText: 'Violão' });
 
   await nova.getByRole('button', { name: 'Comentar' }).click();
-  servico.mudar('SalvarComentario', { status: 500, vezes: 1 });
+  servico.mudar('SalvarComentario', { status: 500, corpo: 'Tente mais tarde.', vezes: 1 });
   await page.getByPlaceholder('Adicione um comentário').last().fill('Eu tenho um.');
   await botao(page, 'Comentar').last().click();
   await expect(page.locator('ion-toast[color=danger]').last()).toBeVisible();
@@ -70,6 +70,7 @@ test('what was written although the answer was lost is shown, and not written ag
   await comentario.fill('Eu levo o bolo.');
   await perderResposta(page, /SalvarComentario/);
   await botao(page, 'Comentar').last().click();
+  await page.locator('ion-alert', { hasText: 'A resposta não chegou.' }).getByRole('button', { name: 'OK' }).click();
   await expect(page.locator('app-comentarios .linha', { hasText: 'Eu levo o bolo.' })).toBeVisible();
   await expect(comentario).toHaveValue('Eu levo o bolo.');
   servico.mudar('SalvarComentario', { demora: 1000, vezes: 1 });

@@ -53,7 +53,8 @@ export class PedidosComponent {
       titulo: 'Deseja marcar essa mensagem com lida?',
     });
     if (confirmou) {
-      this.gravacao.executar(this.service.marcarMensagemComoLido(codigo), codigo).subscribe(() => {
+      const lido$ = this.service.marcarMensagemComoLido(codigo);
+      this.gravacao.executar(lido$, { alvo: codigo, marca: true }).subscribe(() => {
         void this.toast.showSuccessMessage('Mensagem marcada como lido com sucesso');
         this.lista().recarregarDados();
       });

@@ -7,7 +7,6 @@ import { Gravacao } from '@app/shared/edicao/gravacao';
 import { LeituraDaTela } from '@app/shared/edicao/leitura-da-tela';
 import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
-import { respostaPerdida } from '@app/shared/infra/requisicoes/requisicoes';
 import { ModalTextoComponent } from '../../shared/modal-texto/modal-texto.component';
 import { SharedModule } from '../../shared/shared.module';
 import { ComentariosComponent } from './comentarios.component';
@@ -32,6 +31,7 @@ export class MuralRecadosComponent implements ViewWillEnter {
     quantidadeDadosIniciais: 20,
     carregarDadosIniciais: false, // each entry asks
     url: () => '/ListarPublicacoes',
+    chave: ({ publicacaoCodigo }) => publicacaoCodigo,
   };
   protected readonly gravacao = new Gravacao();
 
@@ -50,7 +50,10 @@ export class MuralRecadosComponent implements ViewWillEnter {
   protected curtir(publicacao: PublicacaoMural, publicacaoCurti: boolean): void {
     const { publicacaoCodigo, publicacaoQtCurtida } = publicacao;
     this.gravacao
-      .executar(this.service.curtirPublicacao(publicacaoCodigo, publicacaoCurti), publicacaoCodigo)
+      .executar(this.service.curtirPublicacao(publicacaoCodigo, publicacaoCurti), {
+        alvo: publicacaoCodigo,
+        marca: true,
+      })
       .subscribe(() =>
         this.mudar(publicacao, {
           publicacaoCurti,
@@ -99,17 +102,17 @@ export class MuralRecadosComponent implements ViewWillEnter {
     if (!texto) {
       return;
     }
-    const falha = (mensagem: string, motivo: unknown) => {
+    const falha = (mensagem: string) => {
       this.rascunho = texto;
-      if (respostaPerdida(motivo)) {
-        void this.dialogo.avisar('Atenção', PERDIDA);
-        this.lista().recarregarDados();
-      } else {
-        void this.toast.error(mensagem);
-        void this.mostrarModalEscreverPublicacao();
-      }
+      void this.toast.error(mensagem);
+      void this.mostrarModalEscreverPublicacao();
     };
-    this.gravacao.executar(this.service.publicarParaTodos(texto.assunto, texto.mensagem), { falha }).subscribe(() => {
+    const perdida = () => {
+      this.rascunho = texto;
+      return PERDIDA;
+    };
+    const publicacao$ = this.service.publicarParaTodos(texto.assunto, texto.mensagem);
+    this.gravacao.executar(publicacao$, { falha, perdida }).subscribe(() => {
       void this.toast.showSuccessMessage('Publicação realizada com sucesso!');
       this.lista().recarregarDados();
     });

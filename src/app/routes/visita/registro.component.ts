@@ -127,8 +127,8 @@ export class RegistroComponent implements ViewWillEnter, ViewWillLeave {
       dataRegistro: diaDoCampo(visita.dataRegistro),
       perguntaResposta: visita.questionario ?? [],
     });
-    if (this.naTela) {
-      this.abrirModalInstrucao(visita);
+    if (this.naTela && !this.visita.valor) {
+      this.abrirModalInstrucao(visita); // not once more after a lost answer
     }
   }
 
@@ -137,7 +137,7 @@ export class RegistroComponent implements ViewWillEnter, ViewWillLeave {
     de: 'parceiros' | 'participanteMinisterio',
     para: 'parceiros' | 'participanteMinisterio',
   ): void {
-    this.visita.atualizar((visita) => ({
+    this.visita.editar((visita) => ({
       ...visita,
       [de]: visita[de]?.filter(({ codPessoa }) => codPessoa !== parceiro.codPessoa),
       [para]: [...(visita[para] ?? []), parceiro],

@@ -1,5 +1,7 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
+import { map } from 'rxjs';
+import { registroOuFalha } from '@core/search/respostas';
 import { tipoDeRegistro } from '@app/shared/infra/navegacao/data-temp-storage.service';
 import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
 
@@ -51,7 +53,7 @@ export class VisitaService {
   }
 
   buscarVisita(CodVisita: number) {
-    return this.http.get<Visita | null>(consulta('BuscarVisita', { CodVisita }));
+    return this.http.get<Visita | null>(consulta('BuscarVisita', { CodVisita })).pipe(map(registroOuFalha));
   }
 
   salvarVisita(visita: Visita) {

@@ -1,5 +1,7 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
+import { map } from 'rxjs';
+import { registroOuFalha } from '@core/search/respostas';
 import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
 
 /** Something that the church's library lends. */
@@ -31,7 +33,9 @@ export class BibliotecaReservaService {
   private readonly http = inject(HttpClient);
 
   obterInfoLivro(codBibliotecaAcervo: number) {
-    return this.http.get<InfoLivro | null>(consulta('/ObterInfoLivro', { codBibliotecaAcervo }));
+    return this.http
+      .get<InfoLivro | null>(consulta('/ObterInfoLivro', { codBibliotecaAcervo }))
+      .pipe(map(registroOuFalha));
   }
 
   reservar(CodBibliotecaAcervo: number, codPessoa: number) {
