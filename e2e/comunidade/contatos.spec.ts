@@ -32,7 +32,8 @@ for (const [endereco, endpoint, chave, achado, outro] of [
     await page.getByRole('button', { name: 'reset' }).click();
     await expect(cartao(page, outro).first()).toBeVisible();
     await page.waitForTimeout(500);
-    expect(pedidos()).toEqual([
+    // On a slow machine the pause after the "x" is over before it is cleared.
+    expect(pedidos().filter((pedido) => !pedido.includes('=x&'))).toEqual([
       `${endpoint}?skip=0&limit=20`,
       `${endpoint}?${chave}=x%20%26%20y&skip=0&limit=20`,
       `${endpoint}?${chave}=${encodeURIComponent(achado.toLowerCase())}&skip=0&limit=20`,

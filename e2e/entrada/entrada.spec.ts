@@ -71,6 +71,22 @@ test.describe('a failed sign-in', () => {
   }
 });
 
+test('gives up a sign-in that nobody answers, and is not signed in later', async ({ page }) => {
+  await page.clock.install();
+  await page.goto('/');
+  const soltar = await segurar(page, /\/token$/);
+  await preencher(page);
+  await entrar(page).click();
+  await expect(espera(page)).toBeVisible();
+  await page.clock.fastForward('00:31');
+  await expect(espera(page)).toHaveCount(0);
+  await expect(entrar(page)).toBeEnabled();
+  await soltar();
+  await page.clock.fastForward('00:05');
+  await expect(page).toHaveURL('/login');
+  expect(await sessao(page)).toBe(false);
+});
+
 test('lets a person of two churches choose one', async ({ page, servico }) => {
   await page.goto('/');
   await preencher(page, 'duas@veredaviva.example');

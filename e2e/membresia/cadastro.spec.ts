@@ -57,7 +57,9 @@ test('changes the password, but never to a mistyped one', async ({ page, abrir, 
   // The network's own sign-in page, in place of the answer.
   servico.mudar('AlterarSenha', { corpo: '<!doctype html><title>Entrar na rede</title>', vezes: 1 });
   await alterar();
-  await expect(page.getByText('Não foi possível concluir a operação.')).toBeVisible();
+  const perdida = page.locator('ion-alert', { hasText: 'tente primeiro com a nova senha' });
+  await perdida.getByRole('button', { name: 'OK' }).click();
+  await perdida.waitFor({ state: 'detached' });
   await expect(campo(page, 'Nova senha')).toHaveValue('caminho12');
   await alterar();
   await expect(page.getByText('Senha alterada com sucesso.')).toBeVisible();

@@ -1,7 +1,5 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
-import { map } from 'rxjs';
-import { listaOuFalha } from '@core/search/respostas';
 import { Opcao } from '@app/shared/entidades/opcao';
 import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
 import { registroOuNovo } from '../registro-ou-novo';
@@ -69,9 +67,7 @@ export class FamiliaService {
   }
 
   obterComboParentesco(codPessoa: number, sexo?: string) {
-    return this.http
-      .get<Opcao[] | null>(consulta('ComboParentesco', { CodigoPessoa: codPessoa, Sexo: sexo }))
-      .pipe(map(listaOuFalha));
+    return this.http.get<Opcao[] | null>(consulta('ComboParentesco', { CodigoPessoa: codPessoa, Sexo: sexo }));
   }
 
   obterComboParentescoKids() {

@@ -1,9 +1,10 @@
-import { Component, inject, signal } from '@angular/core';
-import { finalize, Subscription } from 'rxjs';
-import { itensDaLista, SelectItemSelecao } from '@core/enums/select-item-selecao';
+import { Component, computed, inject, signal } from '@angular/core';
+import { finalize } from 'rxjs';
+import { itensDaLista } from '@core/enums/select-item-selecao';
 import { InitControl } from '@core/forms/descricoes';
 import { OrvFormGroup } from '@core/forms/orv-form-group';
 import { Gravacao } from '@app/shared/edicao/gravacao';
+import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
 import { AppContextService } from '@app/shared/infra/sessao/app-context.service';
 import { fecharModal } from '@app/shared/infra/dialogos/fechar-modal';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
@@ -20,7 +21,10 @@ export class ModalParentesComponent {
   readonly fechar = fecharModal<{ atualizarLista: boolean }>();
 
   protected readonly parenteSelecionado = signal<PessoaEncontrada | undefined>(undefined);
-  protected readonly parentescoItens = signal<SelectItemSelecao[] | undefined>(undefined);
+  protected readonly parentescos = new ListaDaTela((sexo?: string) =>
+    this.service.obterComboParentesco(this.codPessoa, sexo),
+  );
+  protected readonly parentescoItens = computed(() => itensDaLista(this.parentescos.valor, 'codigo', 'descricao'));
   protected readonly gravacao = new Gravacao();
   protected readonly orvFormGroup = new OrvFormGroup<{ codParentesco: number | null; isMoraJunto: boolean }>({
     codParentesco: new InitControl(),
@@ -30,13 +34,12 @@ export class ModalParentesComponent {
   private readonly service = inject(FamiliaService);
   private readonly toast = inject(ToastService);
   private readonly codPessoa = inject(AppContextService).usuarioDados.codigo;
-  private leituraParentesco?: Subscription;
 
   protected readonly buscarParente = (texto: string) => this.service.buscarParentes(this.codPessoa, texto);
 
   protected selecionarParente(parente: PessoaEncontrada): void {
     this.parenteSelecionado.set(parente);
-    this.obterParentesco(parente.sexo);
+    this.parentescos.ler(parente.sexo);
   }
 
   protected salvar(): void {
@@ -57,13 +60,5 @@ export class ModalParentesComponent {
 
   protected closeModal(atualizarLista = false): void {
     this.fechar({ atualizarLista });
-  }
-
-  private obterParentesco(sexo?: string): void {
-    this.leituraParentesco?.unsubscribe();
-    this.leituraParentesco = this.service.obterComboParentesco(this.codPessoa, sexo).subscribe({
-      next: (lista) => this.parentescoItens.set(itensDaLista(lista, 'codigo', 'descricao')),
-      error: () => undefined, // the former list stays
-    });
   }
 }
