@@ -127,7 +127,8 @@ test('a leader accepts one enrolment and refuses another, with a reason that sur
 });
 
 test('the sheet acts on the group that it was opened for, whatever comes behind it', async ({ page, servico }) => {
-  await abrirDoGrupo(page, OLIVEIRAS, 'Material');
+  await abrirDoGrupo(page, OLIVEIRAS, 'Liderança');
+  await expect(page.getByRole('heading', { name: `${OLIVEIRAS} - LÍDERES` })).toBeVisible();
   const soltar = await segurar(page, /ListarMeusPgs/);
   const [oliveiras, outro] = [
     { codPG: 11, descPG: OLIVEIRAS },
@@ -135,6 +136,7 @@ test('the sheet acts on the group that it was opened for, whatever comes behind 
   ].map((pg) => ({ ...pg, lider: true, qtParticipante: 12, qtVisitante: 3, qtInscricao: 1 }));
   servico.mudar('ListarMeusPgs', { corpo: [outro, { ...oliveiras, qtParticipante: 13 }] });
   await page.goBack();
+  await expect(page.locator('app-lideranca')).toHaveCount(0);
   await page.getByRole('button', { name: `Ações de ${OLIVEIRAS}` }).click();
   await soltar();
   await expect(page.getByText('13 Participantes')).toBeVisible();

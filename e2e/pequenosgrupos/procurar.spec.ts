@@ -86,7 +86,7 @@ test('recommends somebody to a group, and keeps what was typed when it fails', a
   await campo(page, 'Celular').pressSequentially('11987654321');
   await campo(page, 'e-mail').fill('tome@veredaviva.example');
 
-  servico.mudar('EnviarNovaIndicacaoPG', { status: 500, corpo: { erro: 7 }, vezes: 1 });
+  servico.mudar('EnviarNovaIndicacaoPG', { status: 400, corpo: { erro: 7 }, vezes: 1 });
   await enviar.click();
   await toast(page, 'Erro inesperado ao tentar realizar a indicação');
   await expect(campo(page, 'Nome do Indicado')).toHaveValue('Tomé Lima');

@@ -101,7 +101,7 @@ test("a leader reports last week's meeting, and finds it so later", async ({ pag
 
 test('what was not saved or not loaded is never concluded', async ({ page, servico }) => {
   servico.mudar('ListarPerguntaRespostaPG', { status: 500, corpo: 'Questionário indisponível.' });
-  servico.mudar('SalvarPresencaPG', { status: 500 });
+  servico.mudar('SalvarPresencaPG', { status: 400 });
   await abrirRelatorio(page);
   await expect(page.getByText('Questionário indisponível.').first()).toBeVisible();
 

@@ -11,12 +11,12 @@ export class MaterialService {
   /** Some churches hold the material back until the group has reported its last meeting. */
   obterConfiguracaoPgLiberaMaterial(codigoPg: number) {
     const endereco = consulta('ObterConfiguracaoPgLiberaMaterial', { CodigoPG: codigoPg });
-    return this.http.get<boolean | string | null>(endereco).pipe(
-      map((resposta) => {
-        if (resposta && typeof resposta === 'string') {
-          throw resposta; // why there is no answer
+    return this.http.get<boolean | null>(endereco).pipe(
+      map((liberado) => {
+        if (liberado && liberado !== true) {
+          throw liberado; // why there is no answer
         }
-        return resposta === true;
+        return !!liberado;
       }),
     );
   }
