@@ -47,6 +47,7 @@ test('pledges an amount that is refused first, sees its instalments, and ends th
   await parcelas.nth(1).click();
   await escolherAcao(page, 'Gerar boleto');
   await relidas;
+  await page.locator('ion-alert').getByRole('button').click();
   await parcelas.nth(1).click();
   await expect(page.locator('ion-action-sheet').getByText('Abrir Boleto (download)')).toBeVisible();
   await escolherAcao(page, 'Fechar');
@@ -72,8 +73,7 @@ test('a participation that has ended shows so, also when the answer was lost', a
   await escolherAcao(page, 'Encerrar Participação');
   await perderResposta(page, /EncerrarParticipacaoCampanha/);
   await page.locator('ion-modal').getByRole('button', { name: 'Encerrar' }).click();
-  await expect(page.locator('ion-toast')).toBeVisible();
-  await botao(page, 'Fechar').click();
+  await page.locator('ion-alert').getByRole('button').click();
   await expect(agasalho).toContainText('Participou');
 });
 

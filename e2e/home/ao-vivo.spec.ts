@@ -24,7 +24,8 @@ test('gives in two categories and asks for prayer while the broadcast goes on', 
   await expect(page.getByText('Não foi possível gerar a contribuição nesse momento.')).toBeInViewport();
   await perderResposta(page, /SalvarContribuicaoOnline/);
   await contribuir.click();
-  await expect(page.getByText('a contribuição pode ter sido registrada')).toBeVisible();
+  await expect(page.locator('ion-alert')).toContainText('a contribuição pode ter sido registrada');
+  await page.locator('ion-alert').getByRole('button').click();
   await contribuir.dblclick();
   await expect(botao(page, 'clicar aqui e concluir o pagamento!')).toBeVisible();
   const pedidos = servico.pedidosDe('SalvarContribuicaoOnline').map(({ corpo }) => corpo);

@@ -15,7 +15,7 @@ import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
 import { LinkNavigationService } from '@app/shared/infra/arquivos/link-navigation.service';
 import { fecharModal } from '@app/shared/infra/dialogos/fechar-modal';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
-import { recusou, respostaPerdida } from '@app/shared/infra/requisicoes/requisicoes';
+import { recusou } from '@app/shared/infra/requisicoes/requisicoes';
 import { SharedModule } from '../../shared/shared.module';
 
 export type AcaoAoVivo = 'contribuindo' | 'realizandoPedido';
@@ -123,9 +123,8 @@ export class ModalAoVivoComponent implements OnInit {
       banco: getConfig().appId,
       codIgreja: this.configuracao.valor?.codIgreja,
     };
-    const falha = (mensagem: string, motivo: unknown) =>
-      this.mensagemErro.set(respostaPerdida(motivo) ? PERDIDA : mensagem);
-    this.gravacao.executar(this.contribuicao.salvar(dados), { falha }).subscribe((gerada) => {
+    const falha = (mensagem: string) => this.mensagemErro.set(mensagem);
+    this.gravacao.executar(this.contribuicao.salvar(dados), { falha, perdida: PERDIDA }).subscribe((gerada) => {
       if (!gerada?.possuiPagamento || !gerada.paginaCheckoutGerada) {
         this.mensagemErro.set(SEM_PAGAMENTO);
         return;

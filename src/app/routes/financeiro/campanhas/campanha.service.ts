@@ -1,5 +1,8 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
+import { map, timeout } from 'rxjs';
+import { registroOuFalha } from '@core/search/respostas';
+import { DOIS_MINUTOS } from '@app/shared/infra/dialogos/dialogo.service';
 import { RespostaComando } from '@app/shared/infra/dialogos/toast.service';
 import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
 
@@ -59,7 +62,7 @@ export class CampanhaService {
   }
 
   consultarDetalhesCampanha(codigo: number) {
-    return this.http.get<Campanha | null>(consulta('ObterDetalhesCampanha', { codigo }));
+    return this.http.get<Campanha | null>(consulta('ObterDetalhesCampanha', { codigo })).pipe(map(registroOuFalha));
   }
 
   obterPagamentosCampanha(codigo: number) {
@@ -67,7 +70,7 @@ export class CampanhaService {
   }
 
   participar(participacao: ParticipacaoCampanha) {
-    return this.http.post<RespostaComando | null>('ParticiparCampanha', participacao);
+    return this.http.post<RespostaComando | null>('ParticiparCampanha', participacao).pipe(timeout(DOIS_MINUTOS));
   }
 
   /** The service takes the code in both places. */

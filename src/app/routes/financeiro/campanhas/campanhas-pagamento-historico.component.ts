@@ -18,7 +18,6 @@ import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { features_financeiro } from '@app/shared/infra/features/financeiro';
 import { naTela } from '@app/shared/infra/navegacao/na-tela';
-import { respostaPerdida } from '@app/shared/infra/requisicoes/requisicoes';
 import { copiarTexto } from '@app/shared/infra/telefone/copiar-texto';
 import { SharedModule } from '../../../shared/shared.module';
 import { CAMPANHA } from '../dados-pagina-campanha';
@@ -125,12 +124,7 @@ export class CampanhasPagamentoHistoricoComponent implements ViewWillEnter {
 
   private gerarBoletoParamento(parcela: ParcelaCampanha): void {
     const { codParcela } = parcela;
-    const falha = (mensagem: string, motivo: unknown) => {
-      void this.toast.showNotificationMessage(mensagem);
-      if (respostaPerdida(motivo)) {
-        this.parcelas.reler(); // it may have its bill by now
-      }
-    };
+    const falha = (mensagem: string) => void this.toast.showNotificationMessage(mensagem);
     this.gravacao.executar(this.service.gerarBoleto(codParcela), { alvo: codParcela, falha }).subscribe((boleto) => {
       const boletoLink = boleto?.paginaCheckoutGerada || boleto?.urlPrincipal;
       if (!boletoLink) {

@@ -12,7 +12,6 @@ import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { features_financeiro } from '@app/shared/infra/features/financeiro';
 import { DataTempStorageService } from '@app/shared/infra/navegacao/data-temp-storage.service';
 import { fecharTela } from '@app/shared/infra/navegacao/fechar-tela';
-import { respostaPerdida } from '@app/shared/infra/requisicoes/requisicoes';
 import { SharedModule } from '../../../shared/shared.module';
 import { CAMPANHA } from '../dados-pagina-campanha';
 import { CampanhaService } from './campanha.service';
@@ -86,11 +85,8 @@ export class CampanhasPagamentosComponent implements ViewWillEnter {
   private confirmarParticipacao(codCampanha: number): void {
     const { valor, repeticoes, diaVcto } = this.form.getFormValue();
     const participacao = { valor: convertToNumberCurrency(valor), repeticoes, diaVcto, codCampanha };
-    const falha = (mensagem: string, motivo: unknown) =>
-      respostaPerdida(motivo)
-        ? void this.dialogo.avisar('Atenção', PERDIDA)
-        : void this.toast.showNotificationMessage(mensagem);
-    this.gravacao.executar(this.service.participar(participacao), { falha }).subscribe((resposta) => {
+    const falha = (mensagem: string) => void this.toast.showNotificationMessage(mensagem);
+    this.gravacao.executar(this.service.participar(participacao), { falha, perdida: PERDIDA }).subscribe((resposta) => {
       if (resposta?.mensagem) {
         void this.toast.showSuccessMessage(resposta.mensagem);
       }

@@ -1,5 +1,8 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
+import { map, timeout } from 'rxjs';
+import { listaOuFalha, registroOuFalha } from '@core/search/respostas';
+import { DOIS_MINUTOS } from '@app/shared/infra/dialogos/dialogo.service';
 import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
 
 export interface CategoriaValor {
@@ -49,18 +52,19 @@ export class ContribuicaoOnlineService {
   private readonly http = inject(HttpClient);
 
   salvar(dados: DadosContribuicaoOnline) {
-    return this.http.post<ContribuicaoGerada | null>('/SalvarContribuicaoOnline', dados);
+    return this.http.post<ContribuicaoGerada | null>('/SalvarContribuicaoOnline', dados).pipe(timeout(DOIS_MINUTOS));
   }
 
   /** Without a church the service chooses. */
   obterConfiguracaoContribuicaoOnline(codIgreja?: number) {
     const endereco = consulta('/ObterConfiguracaoContribuicaoOnline', { codIgreja: codIgreja ?? '' });
-    return this.http.get<ConfiguracaoContribuicaoOnline | null>(endereco);
+    return this.http.get<ConfiguracaoContribuicaoOnline | null>(endereco).pipe(map(registroOuFalha));
   }
 
   /** The years in which something was paid, or with `pendentes` waits to be. */
   obterComboAno(pendentes: boolean) {
-    return this.http.get<AnoDoExtrato[] | null>(pendentes ? '/ComboExtratoAnoPendentes' : '/ComboExtratoAno');
+    const endpoint = pendentes ? '/ComboExtratoAnoPendentes' : '/ComboExtratoAno';
+    return this.http.get<AnoDoExtrato[] | null>(endpoint).pipe(map(listaOuFalha));
   }
 
   obterExtratoContribuicao(pendentes: boolean, ano: number | string) {
