@@ -46,7 +46,7 @@ test('a notice goes to the ministry whose sheet was opened, though the list behi
 }) => {
   await entrar(LIDER);
   await abrir('/Home.Ministerios');
-  const daMusica = page.getByRole('button', { name: `Ações de ${ADORACAO}` });
+  const daMusica = page.locator('app-lista-ministerios').getByRole('button', { name: `Ações de ${ADORACAO}` });
   await daMusica.click();
   await escolherAcao(page, 'Material');
   await expect(page.getByRole('heading', { name: 'MATERIAL' })).toBeVisible();

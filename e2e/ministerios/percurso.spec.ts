@@ -68,6 +68,7 @@ test('from the enrolment of a volunteer to the report of a meeting', async ({ pa
   await page.getByRole('switch', { name: `Escalar ${MEMBRO.nome}` }).click();
   await page.getByRole('button', { name: 'Salvar' }).click();
   await expect(page.getByText('Escala realizada com sucesso!')).toBeVisible();
+  await expect(page.locator('app-culto-selecionado')).toHaveCount(0);
   await abrirTela('Encontro - Agendar novo');
   await campo(page, 'Horário Inicial').fill('23:30');
   await campo(page, 'Título do encontro').fill('Primeiro ensaio');
