@@ -156,6 +156,10 @@ test('says that a medical record holds nothing only after it was read whole', as
   await soltar();
   await expect(page.getByText('Não foi possível carregar')).toBeVisible();
   await expect(nada).toBeHidden();
+  servico.mudar('BuscarFichaMedica', { corpo: '"Você não está na escala."', vezes: 1 });
+  await botao(page, 'Tentar novamente').click();
+  await expect(page.getByText('Você não está na escala.')).toBeVisible();
+  await expect(nada).toBeHidden();
   await botao(page, 'Tentar novamente').click();
   await expect(nada).toBeVisible();
 
