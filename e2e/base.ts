@@ -51,6 +51,13 @@ export async function responder(page: Page, resposta: 'Sim' | 'Não'): Promise<v
   await pergunta.waitFor({ state: 'detached' });
 }
 
+/** Closes the message on the screen, which says this, and waits until it has gone. */
+export async function fecharMensagem(page: Page, texto: string): Promise<void> {
+  const mensagem = page.locator('ion-alert', { hasText: texto });
+  await mensagem.getByRole('button', { name: 'OK' }).click();
+  await mensagem.waitFor({ state: 'detached' });
+}
+
 /** Chooses an entry of the sheet on view, and waits until it has gone. */
 export async function escolherAcao(page: Page, acao: string): Promise<void> {
   const folha = page.locator('ion-action-sheet');

@@ -16,7 +16,7 @@ interface Estado {
  * unless the person has marked or, where the answer may fill a form (`comForm`), typed something that would go with it.
  */
 export class Leitura {
-  /** The person has marked something that is not saved yet: the next answer takes it away. */
+  /** The person has marked something that is not saved yet, and goes when what was read is replaced. */
   marcada = false;
 
   private readonly estado = signal<Estado>({ lendo: false });
@@ -49,10 +49,7 @@ export class Leitura {
     this.estado.update((estado) => ({ ...estado, lendo: true }));
     // An answer that can't be taken in is a failure too.
     this.pedido = pergunta$.pipe(tap(receber)).subscribe({
-      next: () => {
-        this.marcada = false;
-        this.estado.set({ lendo: false, respondida: true });
-      },
+      next: () => this.estado.set({ lendo: false, respondida: true }),
       error: (erro: unknown) => this.estado.set({ lendo: false, erro: erro || new Error('Unknown failure') }),
     });
   }

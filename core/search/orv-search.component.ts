@@ -144,6 +144,7 @@ export class OrvSearchComponent implements OnChanges {
     const receber = (recebidas: unknown[]) => {
       const novas = mapFn ? recebidas.map((linha) => mapFn(linha)) : recebidas;
       this.cheia.set(recebidas.length === limit);
+      this.leitura.marcada &&= !primeira;
       this.linhas.update((linhas) => (primeira ? novas : [...linhas, ...novas]));
     };
     this.leitura.perguntar(this.emCiclo(primeira ? this.escritas.depois(pagina$) : pagina$, primeira), receber);

@@ -26,3 +26,9 @@ export function registroOuFalha<T extends object | null>(resposta: T): T {
   }
   return Object.keys(resposta ?? {}).length ? resposta : (null as T);
 }
+
+/** For a command on whose word something is let happen: whatever is no clear yes is a no. */
+export const simClaro = <T extends { sucesso?: boolean }>(resposta: T | null) => ({
+  ...registroOuFalha(resposta),
+  sucesso: resposta?.sucesso === true,
+});

@@ -1,4 +1,4 @@
-import { abrirAba, expect, type Page, perderResposta, segurar, test } from '../base.ts';
+import { abrirAba, expect, type Page, perderResposta, segurar, test, fecharMensagem } from '../base.ts';
 
 const botao = (page: Page, name: string | RegExp, exact = false) =>
   page.getByRole('button', { name, exact }).filter({ visible: true });
@@ -128,7 +128,7 @@ test('after a lost answer the book tells whether it is reserved', async ({ page,
   await perderResposta(page, /\/Reservar/);
   servico.mudar('ObterInfoLivro', { status: 500, vezes: 1 });
   await botao(page, 'Sim! Quero reservar').click();
-  await page.locator('ion-alert', { hasText: 'A resposta não chegou.' }).getByRole('button', { name: 'OK' }).click();
+  await fecharMensagem(page, 'A resposta não chegou.');
   await expect(botao(page, 'Sim! Quero reservar')).toBeDisabled();
   await botao(page, 'Tentar novamente').click();
   await expect(botao(page, 'Cancelar a Reserva')).toBeEnabled();

@@ -1,4 +1,4 @@
-import { campo, escolherAcao, expect, type Page, perderResposta, responder, test } from '../base.ts';
+import { campo, escolherAcao, expect, type Page, perderResposta, responder, test, fecharMensagem } from '../base.ts';
 
 const botao = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).filter({ visible: true });
 
@@ -59,7 +59,7 @@ test('what was written although the answer was lost is shown, and not written ag
   await campo(page, 'Mensagem').fill('Alguém empresta?');
   await perderResposta(page, /SalvarPublicacao/);
   await botao(page, 'Publicar').click();
-  await page.locator('ion-alert', { hasText: 'A resposta não chegou.' }).getByRole('button', { name: 'OK' }).click();
+  await fecharMensagem(page, 'A resposta não chegou.');
   await expect(page.locator('article', { hasText: 'Violão' })).toHaveCount(1);
   await botao(page, 'Escrever uma publicação').click();
   await expect(campo(page, 'Mensagem')).toHaveValue('Alguém empresta?'); // had it not been there
@@ -70,7 +70,7 @@ test('what was written although the answer was lost is shown, and not written ag
   await comentario.fill('Eu levo o bolo.');
   await perderResposta(page, /SalvarComentario/);
   await botao(page, 'Comentar').last().click();
-  await page.locator('ion-alert', { hasText: 'A resposta não chegou.' }).getByRole('button', { name: 'OK' }).click();
+  await fecharMensagem(page, 'A resposta não chegou.');
   await expect(page.locator('app-comentarios .linha', { hasText: 'Eu levo o bolo.' })).toBeVisible();
   await expect(comentario).toHaveValue('Eu levo o bolo.');
   servico.mudar('SalvarComentario', { demora: 1000, vezes: 1 });

@@ -10,6 +10,7 @@ import {
   perderResposta,
   segurar,
   test,
+  fecharMensagem,
 } from '../base.ts';
 
 const TURMA = 'Ações de Fundamentos';
@@ -233,7 +234,7 @@ test('typed grades stay after a lost answer; a student without assessments goes 
   await campo(page, 'Nota 1 de Bia').fill('0');
   servico.mudar('SalvarEnsinoNota', { status: 502, vezes: 1 });
   await page.getByRole('button', { name: 'Salvar Notas' }).click();
-  await page.locator('ion-alert', { hasText: 'A resposta não chegou.' }).getByRole('button', { name: 'OK' }).click();
+  await fecharMensagem(page, 'A resposta não chegou.');
   await expect(campo(page, 'Nota 1 de Bia')).toHaveValue('0');
   servico.mudar('SalvarEnsinoNota', { corpo: { sucesso: true, mensagem: 'Notas salvas.' } });
   await page.getByRole('button', { name: 'Salvar Notas' }).click();

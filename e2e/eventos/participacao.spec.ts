@@ -10,6 +10,7 @@ import {
   perderResposta,
   segurar,
   test,
+  fecharMensagem,
 } from '../base.ts';
 
 const LER = 'CapacitorBarcodeScanner.scanBarcode';
@@ -85,7 +86,7 @@ test('a presence whose answer was lost is looked up, for a second tap would take
   await escolherAcao(page, 'Check-in por código');
   await campo(page, 'Código do Participante').fill('161');
   await page.getByRole('button', { name: 'check-in', exact: true }).click();
-  await page.locator('ion-alert', { hasText: 'A resposta não chegou.' }).getByRole('button', { name: 'OK' }).click();
+  await fecharMensagem(page, 'A resposta não chegou.');
   await expect(page.getByRole('switch', { name: 'Presença de Otávio' })).toBeChecked();
   expect(servico.pedidosDe('RegistrarPresenca')).toHaveLength(2);
 });

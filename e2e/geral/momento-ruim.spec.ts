@@ -1,8 +1,6 @@
-import { campo, escolherAcao, expect, LIDER, perderResposta, segurar, test } from '../base.ts';
+import { campo, escolherAcao, expect, LIDER, perderResposta, segurar, test, fecharMensagem } from '../base.ts';
 
 // What goes wrong only when the answer is late or lost, on screens that stand for all the others.
-
-const PERDIDA = { hasText: 'A resposta não chegou.' };
 
 test('whoever closes a modal in the middle of its write finds in the list what they wrote', async ({
   page,
@@ -60,7 +58,7 @@ test('a lost answer is told until the person closes the message, and the list be
   await perderResposta(page, /SalvarVeiculo/);
   await page.getByRole('button', { name: 'Salvar' }).click();
   await page.waitForTimeout(3500); // a toast would have gone
-  await page.locator('ion-alert', PERDIDA).getByRole('button', { name: 'OK' }).click();
+  await fecharMensagem(page, 'A resposta não chegou.');
   await expect(campo(page, 'Placa')).toHaveValue('NOV4A11');
   await page.getByRole('button', { name: 'Fechar' }).click();
   await expect(page.getByText('NOV4A11')).toBeVisible();

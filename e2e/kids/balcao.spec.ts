@@ -1,5 +1,4 @@
-import { escolher, expect, LIDER, perderResposta, test, type Page } from '../base.ts';
-import { fecharMensagem } from './mensagem.ts';
+import { escolher, expect, LIDER, perderResposta, test, type Page, fecharMensagem } from '../base.ts';
 
 const [HELENA, DAVI, MIGUEL, LORENA] = [801, 802, 806, 807];
 const [MARINA, ADRIANA] = [101, 106];

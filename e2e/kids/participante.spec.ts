@@ -1,5 +1,4 @@
-import { expect, LIDER, MEMBRO, segurar, test, type Page } from '../base.ts';
-import { fecharMensagem } from './mensagem.ts';
+import { expect, LIDER, MEMBRO, segurar, test, type Page, fecharMensagem } from '../base.ts';
 
 const HUB = '/Home.EventosKidsParticipante';
 

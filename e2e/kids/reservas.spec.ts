@@ -1,5 +1,4 @@
-import { abrirAba, expect, LIDER, segurar, test, type Page } from '../base.ts';
-import { fecharMensagem } from './mensagem.ts';
+import { abrirAba, expect, LIDER, segurar, test, type Page, fecharMensagem } from '../base.ts';
 
 const [PEDRO, ANA, HELENA, DAVI] = [804, 805, 801, 802];
 

@@ -1,5 +1,4 @@
-import { abrirAba, campo, expect, LIDER, responder, segurar, test, type Page } from '../base.ts';
-import { fecharMensagem } from './mensagem.ts';
+import { abrirAba, campo, expect, LIDER, responder, segurar, test, type Page, fecharMensagem } from '../base.ts';
 
 const [HELENA, BENJAMIM] = [801, 808];
 /** His parents; the father brought him. */

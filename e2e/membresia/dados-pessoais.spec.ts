@@ -28,7 +28,7 @@ test('sends the record back whole, once, and shows it at the next visit', async 
 
 test('is never written before it was read, and invents no birthday', async ({ page, abrir, servico }) => {
   Object.assign(servico.dados.cadastros.de(MEMBRO.codigo), { dataNascimento: null });
-  servico.mudar('BuscarDadosPessoais', { corpo: null, vezes: 1 });
+  servico.mudar('BuscarDadosPessoais', { corpo: '"Erro interno"', vezes: 1 });
   servico.mudar('ObterIgrejasAtivas', { corpo: '"Erro interno"' });
   await abrir(TELA);
   await campo(page, 'Apelido').fill('Má');

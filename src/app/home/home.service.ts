@@ -68,11 +68,7 @@ export class HomeService {
     return this.http.get<unknown>('/ObterConteudoMediaOnline');
   }
 
-  /** A record that holds nothing is none. */
   private obter<T extends object>(endereco: string) {
-    return this.http.get<T | null>(endereco).pipe(
-      map(registroOuFalha),
-      map((registro) => (registro && Object.keys(registro).length ? registro : null)),
-    );
+    return this.http.get<T | null>(endereco).pipe(map(registroOuFalha));
   }
 }

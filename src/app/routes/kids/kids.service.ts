@@ -1,7 +1,7 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { map, tap } from 'rxjs';
-import { registroOuFalha } from '@core/search/respostas';
+import { registroOuFalha, simClaro } from '@core/search/respostas';
 import { KidsCheckinDados, KidsCheckout, KidsRespostaCheckin } from '@app/shared/entidades/kids/kids-checkin';
 import {
   KidsCrianca,
@@ -42,12 +42,6 @@ interface Autorizacao {
   listaCodCriancas: number[];
 }
 
-/** Children are let in and handed over on the word of these answers: whatever is no clear yes is a no. */
-const simOuNao = <T extends RespostaComando>(resposta: T | null) => ({
-  ...registroOuFalha(resposta),
-  sucesso: resposta?.sucesso === true,
-});
-
 /** Whose children a screen shows is told with every question: nothing of it is kept here. */
 @Injectable({ providedIn: 'root' })
 export class KidsService {
@@ -75,21 +69,21 @@ export class KidsService {
   }
 
   enviarImpressaoEtiqueta(dados: KidsCheckinDados) {
-    return this.http.post<KidsRespostaCheckin>('NotificarImpressaoEtiquetaKids', dados).pipe(map(simOuNao));
+    return this.http.post<KidsRespostaCheckin>('NotificarImpressaoEtiquetaKids', dados).pipe(map(simClaro));
   }
 
   efetuarCheckin(dados: KidsCheckinDados) {
-    return this.http.post<KidsRespostaCheckin>('KidsEfetuarCheckin', dados).pipe(map(simOuNao));
+    return this.http.post<KidsRespostaCheckin>('KidsEfetuarCheckin', dados).pipe(map(simClaro));
   }
 
   efetuarCheckinSala(codCrianca: number, codSala: number) {
     return this.http
       .post<RespostaComando>(consulta('KidsEfetuarCheckinSala', { codCrianca, codSala }), null)
-      .pipe(map(simOuNao));
+      .pipe(map(simClaro));
   }
 
   checkoutSala(dados: KidsCheckout) {
-    return this.http.post<RespostaComando>('CheckoutSala', dados).pipe(map(simOuNao));
+    return this.http.post<RespostaComando>('CheckoutSala', dados).pipe(map(simClaro));
   }
 
   obterListaSala() {
@@ -97,11 +91,11 @@ export class KidsService {
   }
 
   abrirSala(codKids: number, data: string) {
-    return this.http.get<RespostaComando>(consulta('AbrirSala', { codKids, data })).pipe(map(simOuNao));
+    return this.http.get<RespostaComando>(consulta('AbrirSala', { codKids, data })).pipe(map(simClaro));
   }
 
   fecharSala(codKids: number, data: string) {
-    return this.http.get<RespostaComando>(consulta('FecharSala', { codKids, data })).pipe(map(simOuNao));
+    return this.http.get<RespostaComando>(consulta('FecharSala', { codKids, data })).pipe(map(simClaro));
   }
 
   obterListaCriancaPorSala(codKids: number) {
@@ -142,11 +136,11 @@ export class KidsService {
   }
 
   concederAutorizacao(dados: Autorizacao) {
-    return this.http.post<RespostaComando>('concederAutorizacaoEmLote', dados).pipe(map(simOuNao));
+    return this.http.post<RespostaComando>('concederAutorizacaoEmLote', dados).pipe(map(simClaro));
   }
 
   revogarAutorizacao(dados: Autorizacao) {
-    return this.http.post<RespostaComando>('revogarAutorizacao', dados).pipe(map(simOuNao));
+    return this.http.post<RespostaComando>('revogarAutorizacao', dados).pipe(map(simClaro));
   }
 
   /** Those of the signed-in person's children. */

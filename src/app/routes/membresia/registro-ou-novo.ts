@@ -9,6 +9,5 @@ import { recusaFalha } from '@app/shared/infra/requisicoes/requisicoes';
 export const registroOuNovo = <T extends object>(novo: T): OperatorFunction<T | null, T> =>
   pipe(
     recusaFalha<T | null>(),
-    map(registroOuFalha),
-    map((registro) => (registro && Object.keys(registro).length ? registro : novo)),
+    map((registro) => registroOuFalha(registro) ?? novo),
   );

@@ -48,7 +48,10 @@ export class LeituraDaTela<T, Pergunta extends unknown[] = []> {
     }
     this.pergunta = pergunta;
     const resposta$ = this.escritas.depois(defer(() => this.perguntar(...pergunta)));
-    this.leitura.perguntar(resposta$.pipe(recusaFalha()), (lido) => this.lido.set(lido ?? undefined));
+    this.leitura.perguntar(resposta$.pipe(recusaFalha()), (lido) => {
+      this.leitura.marcada = false;
+      this.lido.set(lido ?? undefined);
+    });
   }
 
   /** The same question again, for instance after a write. */

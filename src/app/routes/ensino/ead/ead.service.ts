@@ -67,10 +67,7 @@ export class EadService {
 
   obterAulaEad(codEnsinoCursoGradeEad: number, codEnsinoTurma: number) {
     const endereco = consulta('/ObterAulaEad', { codEnsinoCursoGradeEad, codEnsinoTurma });
-    return this.http.get<AulaEad | null>(endereco).pipe(
-      map(registroOuFalha),
-      map((aula) => (aula && Object.keys(aula).length ? aula : null)),
-    );
+    return this.http.get<AulaEad | null>(endereco).pipe(map(registroOuFalha));
   }
 
   salvar(dados: SalvarRespostaEad) {

@@ -1,7 +1,7 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { map } from 'rxjs';
-import { registroOuFalha } from '@core/search/respostas';
+import { simClaro } from '@core/search/respostas';
 import { RespostaComando } from '@app/shared/infra/dialogos/toast.service';
 import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
 import { EnsinoAlunoNota } from '../notas/ensino-nota.service';
@@ -46,11 +46,7 @@ export class EnsinoPresencaService {
     return this.http.get<EnsinoAlunoNota[]>(endereco);
   }
 
-  /** Whatever is no clear yes is a no. */
   registrarPresencaPorCodigo(dados: DadosEnsinoPresenca) {
-    return this.http.post<RespostaComando | null>('SalvarEnsinoPresencaPorCodigo', dados).pipe(
-      map(registroOuFalha),
-      map((resposta) => ({ ...resposta, sucesso: resposta?.sucesso === true })),
-    );
+    return this.http.post<RespostaComando | null>('SalvarEnsinoPresencaPorCodigo', dados).pipe(map(simClaro));
   }
 }

@@ -1,6 +1,5 @@
 import { Component, inject, signal } from '@angular/core';
 import type { ViewWillEnter } from '@ionic/angular';
-import { first } from 'rxjs';
 import { diaDoCampo, OrvDateService } from '@core/dates/orv-date.service';
 import { KeysPipe } from '@core/enums/orv-enum';
 import { itensDaLista, SelectItemSelecao } from '@core/enums/select-item-selecao';
@@ -47,9 +46,7 @@ export class DadosPessoaisComponent implements ViewWillEnter {
   private readonly pessoa = new PessoaDaTela();
   protected readonly registro = new RegistroEditavel({
     form: this.orvFormGroup,
-    // Everybody has personal data: an empty record is one that did not come.
-    ler: () =>
-      this.service.obterDadosPessoais(this.pessoa.codigo).pipe(first((pessoa) => !!Object.keys(pessoa ?? {}).length)),
+    ler: () => this.service.obterDadosPessoais(this.pessoa.codigo),
     mostrar: (pessoa) =>
       this.orvFormGroup.updateFormGroup({
         ...pessoa,
