@@ -45,6 +45,8 @@ export class ServicoLocal {
   readonly desconhecidos: string[] = [];
   /** Changes each text of each answer, by the key under which it stands. */
   mudarTexto = (texto: string, _chave: string): string => texto;
+  /** Puts something else in place of what an endpoint such as "GET ListarVeiculo" answers. */
+  trocarResposta = (resposta: unknown, _endpoint: string): unknown => resposta;
   /** Settings that replace those of the church's build. */
   config: Record<string, unknown> = {};
   endereco = '';
@@ -145,7 +147,7 @@ export class ServicoLocal {
     try {
       const consulta = pedido.query as Record<string, string>;
       const resultado = await atender(this.identificar({ consulta, corpo: pedido.body, cabecalhos: pedido.headers }));
-      return this.responder(resposta, paginar(resultado, consulta));
+      return this.responder(resposta, this.trocarResposta(paginar(resultado, consulta), `${pedido.method} ${nome}`));
     } catch (erro) {
       if (erro instanceof Recusa) {
         return this.responder(resposta.status(erro.status), erro.corpo);

@@ -1,0 +1,29 @@
+import { expect } from '../base.ts';
+import { telas, test } from '../telas.ts';
+
+// The service does answer with a text where a screen reads a list or a record.
+
+const ERRO = 'Erro interno';
+/** What the start asks for, whatever the first screen is. */
+const INICIO = /BuscarConfiguracaoPortal|BuscarUsuario|ObterUrlContribuicaoOnline/;
+const VAZIO = /^(Nenhum|Não exist|Não há|Não foi encontrad)/m;
+
+const comoAbrem = telas.filter(
+  ({ endereco, passos }, posicao) =>
+    !passos && posicao === telas.findIndex((outra) => outra.endereco === endereco && !outra.passos),
+);
+
+for (const tela of comoAbrem) {
+  test(`${tela.nome}: takes no text for data`, async ({ page, servico, mostrar }) => {
+    const excecoes: string[] = [];
+    page.on('console', (linha) => /^ERROR (?!.*ResizeObserver)/.test(linha.text()) && excecoes.push(linha.text()));
+    servico.trocarResposta = (resposta, endpoint) =>
+      endpoint.startsWith('GET ') && !INICIO.test(endpoint) && typeof resposta === 'object' ? `"${ERRO}"` : resposta;
+    await mostrar(tela);
+    const conteudo = page.locator('.ion-page:not(.ion-page-hidden) ion-content').last();
+    await expect(conteudo).toHaveText(/\S/); // no white page
+    expect(await conteudo.innerText()).not.toMatch(VAZIO);
+    await expect(page.getByText('Carregando...').filter({ visible: true })).toHaveCount(0);
+    expect(excecoes).toEqual([]);
+  });
+}
