@@ -1,7 +1,7 @@
 import { Injectable } from '@angular/core';
-import { concat, defer, merge, Observable, Subject } from 'rxjs';
+import { concat, defer, merge, Observable, Subject, takeUntil, timer } from 'rxjs';
 
-/** Nobody waits longer for a write of somebody else's. */
+/** A reading waits no longer for a write, counted from the write's own start. */
 const ESPERA = 3000;
 
 /**
@@ -13,23 +13,27 @@ export class Escritas {
   /** An answer was lost: what is on view may no longer be what the service holds. */
   readonly respostaPerdida = new Subject<void>();
 
-  private readonly emCurso = new Set<Subject<never>>();
+  private readonly emCurso = new Set<{ desde: number; fim: Subject<never> }>();
 
   /** A write begins; the function that comes back tells of its end. */
   comecar(): () => void {
-    const fim = new Subject<never>();
-    const terminar = () => {
-      clearTimeout(limite);
-      this.emCurso.delete(fim);
-      fim.complete();
+    const escrita = { desde: Date.now(), fim: new Subject<never>() };
+    this.emCurso.add(escrita);
+    return () => {
+      this.emCurso.delete(escrita);
+      escrita.fim.complete();
     };
-    const limite = setTimeout(terminar, ESPERA);
-    this.emCurso.add(fim);
-    return terminar;
   }
 
   /** Asks once the writes are over that are under way by then; at once where there are none. */
   depois<T>(pergunta$: Observable<T>): Observable<T> {
-    return defer(() => concat(merge(...this.emCurso), pergunta$));
+    const espera = ({ desde, fim }: { desde: number; fim: Subject<never> }) =>
+      fim.pipe(takeUntil(timer(desde + ESPERA - Date.now())));
+    return defer(() => concat(merge(...[...this.emCurso].map(espera)), pergunta$));
+  }
+
+  /** Completes when all of them are over, however long they take. */
+  fim(): Observable<never> {
+    return merge(...[...this.emCurso].map(({ fim }) => fim));
   }
 }

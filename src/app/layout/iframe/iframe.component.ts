@@ -140,7 +140,7 @@ export class IFrameComponent {
         { texto: 'Ler outro código', icone: qrCodeOutline, acao: () => this.lerQrCode() },
         { texto: 'Finalizar Leitura', icone: close, papel: 'cancel', acao: () => this.finalizarLeitura() },
       ];
-      void this.dialogo.acoes('O que deseja fazer?', acoes, () => this.responderLeitura(codLido));
+      void this.dialogo.acoes('O que deseja fazer?', acoes, { aoMostrar: () => this.responderLeitura(codLido) });
     });
   }
 

@@ -36,8 +36,12 @@ export class LeituraDaTela<T, Pergunta extends unknown[] = []> {
     return this.lendo ? undefined : this.leitura.erro;
   }
 
+  get respondida(): boolean {
+    return !this.lendo && this.leitura.respondida;
+  }
+
   get vazia(): boolean {
-    return !this.lendo && this.leitura.respondida && this.semConteudo;
+    return this.respondida && this.semConteudo;
   }
 
   /** Everything that the question depends on comes as an argument: what answered another question goes at once. */

@@ -26,10 +26,23 @@ import { nomeDoModal } from '@app/shared/infra/dialogos/nome-do-modal';
         }
       </ion-toolbar>
     </ion-header>
+    @if (de()) {
+      <p>{{ de() }}</p>
+    }
+  `,
+  styles: `
+    p {
+      margin: 0;
+      padding: var(--espaco-p) var(--espaco) 0;
+      font-weight: 600;
+      overflow-wrap: anywhere;
+    }
   `,
 })
 export class CabecalhoModalComponent {
   readonly titulo = input.required<string>();
+  /** Whom the modal is about. */
+  readonly de = input<string | null>();
   /** For a modal that closes by other means. */
   readonly semBotao = input(false, { transform: booleanAttribute });
   readonly fechar = output<void>();

@@ -17,6 +17,11 @@ export interface Acao {
   acao?: () => void;
 }
 
+interface OpcoesDaFolha {
+  de?: string;
+  aoMostrar?: () => void;
+}
+
 const ALTURA = {
   meia: 'change-address-shipping-modal',
   setenta: 'modal-70',
@@ -69,11 +74,11 @@ export class DialogoService {
     await this.alerta(titulo, mensagem, [{ text: 'OK', role: 'cancel' }]);
   }
 
-  /** A tap beside the sheet or the back key runs the action for "cancel". */
-  async acoes(titulo: string, acoes: Acao[], aoMostrar?: () => void): Promise<void> {
+  /** A tap beside the sheet or the back key runs the action for "cancel"; `de` names whom or what it is about. */
+  async acoes(titulo: string, acoes: Acao[], { de, aoMostrar }: OpcoesDaFolha = {}): Promise<void> {
     const visiveis = acoes.filter(({ visivel = true }) => visivel);
     const textos = visiveis.map(({ texto }) => texto);
-    const sheet = await this.abertura.abrir(JSON.stringify([titulo, textos]), async () => {
+    const sheet = await this.abertura.abrir(JSON.stringify([titulo, de, textos]), async () => {
       const { ActionSheetController } = await import('@ionic/angular/action-sheet-controller');
       const buttons = visiveis.map(({ texto, icone, papel }, data) => ({
         text: texto,
@@ -83,7 +88,7 @@ export class DialogoService {
       }));
       const sheet = await this.injector
         .get(ActionSheetController)
-        .create({ mode: 'md', header: titulo, cssClass: 'my-custom-class', buttons });
+        .create({ mode: 'md', header: titulo, subHeader: de, cssClass: 'my-custom-class', buttons });
       const fechar = () => void sheet.dismiss(undefined, 'backdrop');
       const voltar = this.platform.backButton.subscribeWithPriority(PRIORIDADE_VOLTAR, fechar);
       void sheet.onDidDismiss().then(() => voltar.unsubscribe());

@@ -11,10 +11,12 @@ import { NavController } from '@ionic/angular/nav-controller';
 import { Platform } from '@ionic/angular/platform';
 import { Configuracao, getConfig, ORV_CONFIGURATION_PROVIDER } from '@core/config/configuracao';
 import { AuthInterceptor } from '@core/requests/auth.interceptor';
+import { Escritas } from '@core/requests/escritas';
 import { NoCacheInterceptor } from '@core/requests/no-cache.interceptor';
 import { RespostaInterceptor } from '@core/requests/resposta.interceptor';
 import { ORV_APP_CONTEXT } from '@core/sessao/contexto';
 import { DataTempStorageService, tipoDeSelecao } from '@app/shared/infra/navegacao/data-temp-storage.service';
+import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { AppContextService } from '@app/shared/infra/sessao/app-context.service';
 import { AppIdInterceptor } from '@app/shared/infra/sessao/app-id.interceptor';
 import { LoginService } from '@app/shared/infra/sessao/login.service';
@@ -87,6 +89,23 @@ describe('the request stage', () => {
     }
     http.get('https://biblia.example/versions', { headers: { Authorization: 'Bearer da-biblia' } }).subscribe();
     expect(cabecalhos('https://biblia.example/versions')).toEqual(['Bearer da-biblia', null, null, null]);
+  });
+
+  it('ends a refused session once the writes under way are over, and says so', () => {
+    entrar('abc');
+    const aviso = vi.spyOn(TestBed.inject(ToastService), 'showNotificationMessage').mockResolvedValue();
+    const terminar = TestBed.inject(Escritas).comecar();
+    let respondida = false;
+    http.post('/SalvarInscricao', {}).subscribe(() => (respondida = true));
+    contexto.carregarConfiguracoes().subscribe();
+    servico.expectOne(PORTAL).flush('Sessão expirada.', { status: 400, statusText: 'Bad Request' });
+    vi.advanceTimersByTime(60_000);
+    expect([contexto.estaLogado, nav.navigateRoot.mock.calls]).toEqual([true, []]);
+    servico.expectOne(`${BASE}SalvarInscricao`).flush({});
+    terminar();
+    expect([respondida, contexto.estaLogado]).toEqual([true, false]);
+    expect(nav.navigateRoot).toHaveBeenCalledWith('/login', { replaceUrl: true });
+    expect(aviso).toHaveBeenCalledWith('A sua sessão terminou. Entre de novo para continuar.');
   });
 
   it('marks nothing in a build without an identifier', () => {
