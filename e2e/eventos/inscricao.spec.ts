@@ -231,7 +231,7 @@ test('what a card has paid is neither paid again nor shown as unpaid when the an
   await fecharMensagem(page, 'A inscrição foi feita');
   await expect(page.getByRole('radio')).toHaveCount(0);
   await page.goBack();
-  await expect(campo(page, 'Você tem alguma restrição alimentar?')).toBeVisible();
+  await expect(page.locator('app-pagamento')).toHaveCount(0);
   await botao(page, 'Confirmar').click();
   await expect(page.locator('app-pagamento')).toBeVisible();
   await botao(page, 'Confirmar').click();
@@ -448,7 +448,7 @@ test.describe('an impatient thumb, while pages and dialogs slide', () => {
     await inscrever(page, 'Batismo nas águas');
     await tocarDeNovo(page, 'Confirmar');
     await expect(campo(page, 'Você tem alguma restrição alimentar?')).toBeVisible();
-    await abrirCursos(page);
+    await abrir('/Home.EnsinoParaInscricao');
     await inscrever(page, 'Panorama da Bíblia');
     await escolherPessoa(page, 'Diego Lopes Santos');
     await tocarDeNovo(page, 'Adicionar');

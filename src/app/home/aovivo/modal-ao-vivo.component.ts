@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, OnInit, signal } from '@angular/core';
+import { Component, computed, DestroyRef, inject, input, OnInit, signal } from '@angular/core';
 import { getConfig } from '@core/config/configuracao';
 import { itensDaLista } from '@core/enums/select-item-selecao';
 import { InitArray, InitControl, InitGroup } from '@core/forms/descricoes';
@@ -36,6 +36,8 @@ const categoriaValorForm = (item?: ItemDeContribuicao) =>
 const SEM_PAGAMENTO = 'Não foi possível gerar a contribuição nesse momento. Tente novamente mais tarde.';
 const PERDIDA =
   'A resposta não chegou, e a contribuição pode ter sido registrada. Confira o seu email antes de tentar de novo.';
+const PARA_PAGAR = 'Clique no link gerado para realizar o pagamento da sua contribuição';
+const PARA_PAGAR_DEPOIS = 'Contribuição registrada. Veja no seu email como concluir o pagamento.';
 const SEM_ENVIO = 'Não foi possível fazer o envio do seu pedido. Por favor, tente novamente mais tarde. ';
 
 /** Gives, or asks for prayer, while the broadcast goes on. */
@@ -73,6 +75,7 @@ export class ModalAoVivoComponent implements OnInit {
   });
 
   private readonly contribuicao = inject(ContribuicaoOnlineService);
+  private readonly destroyRef = inject(DestroyRef);
   private readonly link = inject(LinkNavigationService);
   private readonly pedidos = inject(PedidosService);
   private readonly toast = inject(ToastService);
@@ -123,15 +126,15 @@ export class ModalAoVivoComponent implements OnInit {
       banco: getConfig().appId,
       codIgreja: this.configuracao.valor?.codIgreja,
     };
-    const falha = (mensagem: string) => this.mensagemErro.set(mensagem);
+    const falha = (mensagem: string) => this.dizerFalha(mensagem);
     this.gravacao.executar(this.contribuicao.salvar(dados), { falha, perdida: PERDIDA }).subscribe((gerada) => {
       if (!gerada?.possuiPagamento || !gerada.paginaCheckoutGerada) {
-        this.mensagemErro.set(SEM_PAGAMENTO);
+        this.dizerFalha(SEM_PAGAMENTO);
         return;
       }
       this.paginaCheckoutGerada.set(gerada.paginaCheckoutGerada);
       this.processamentoSucesso.set(true);
-      void this.toast.showSuccessMessage('Clique no link gerado para realizar o pagamento da sua contribuição');
+      void this.toast.showSuccessMessage(this.destroyRef.destroyed ? PARA_PAGAR_DEPOIS : PARA_PAGAR);
     });
   }
 
@@ -139,10 +142,18 @@ export class ModalAoVivoComponent implements OnInit {
     const { tipoPedido, detalhesPedido } = this.form.getFormValue();
     const pedido = { tipoSolicitacao: tipoPedido ?? 0, mensagemSolicitacao: detalhesPedido ?? '' };
     const falha = (mensagem: string, motivo: unknown) =>
-      this.mensagemErro.set(recusou(motivo) ? SEM_ENVIO + mensagem : mensagem);
+      this.dizerFalha(recusou(motivo) ? SEM_ENVIO + mensagem : mensagem);
     this.gravacao.executar(this.pedidos.salvarSolicitacao(pedido), { falha }).subscribe(() => {
       this.processamentoSucesso.set(true);
       void this.toast.showSuccessMessage('Pedido cadastrado com sucesso.');
     });
+  }
+
+  /** In the form; whoever has closed it meanwhile hears of it too. */
+  private dizerFalha(mensagem: string): void {
+    this.mensagemErro.set(mensagem);
+    if (this.destroyRef.destroyed) {
+      void this.toast.error(mensagem);
+    }
   }
 }

@@ -131,7 +131,9 @@ export class CampanhasPagamentoHistoricoComponent implements ViewWillEnter {
         void this.toast.showNotificationMessage('Não foi possível gerar o boleto. Tente novamente mais tarde.');
         return;
       }
-      this.parcelas.mudar(parcela, { boletoLink });
+      this.parcelas.atualizar((parcelas) =>
+        parcelas.map((outra) => (outra.codParcela === codParcela ? { ...outra, boletoLink } : outra)),
+      );
       void this.toast.showSuccessMessage('Boleto para pagamento gerado com sucesso');
       if (this.naTela()) {
         void this.dialogo.acoes('Ações', this.acoesDoBoleto({ ...parcela, boletoLink }));
