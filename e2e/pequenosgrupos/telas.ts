@@ -12,7 +12,7 @@ const grupo = {
 };
 
 /** A screen of the group that the leader has chosen. */
-const doGrupo = (nome: string, endereco: string, passos: Tela['passos'] = []): Tela => ({
+const doGrupo = (nome: string, endereco: string, passos?: Tela['passos']): Tela => ({
   nome: `Grupo, ${nome}`,
   endereco,
   quem: 'lider',
