@@ -67,9 +67,11 @@ test('pledges an amount that is refused first, sees its instalments, and ends th
 test('a participation that has ended shows so, also when the answer was lost', async ({ page, entrar, abrir }) => {
   await entrar();
   await abrir('/campanhas');
+  const folha = page.locator('ion-action-sheet');
   const agasalho = page.locator('article', { hasText: 'agasalho' });
   await expect(agasalho).toContainText('Participando');
-  await botao(page, 'Ações de Campanha do agasalho').click();
+  await agasalho.click({ position: { x: 60, y: 60 } }); // its picture
+  await expect(folha).toContainText('Campanha do agasalho');
   await escolherAcao(page, 'Encerrar Participação');
   await perderResposta(page, /EncerrarParticipacaoCampanha/);
   await page.locator('ion-modal').getByRole('button', { name: 'Encerrar' }).click();
@@ -116,14 +118,20 @@ test('a form that is open already turns to the campaign that was chosen last', a
   };
   await participar('Construção');
   await campo(page, 'Valor da Contribuição').fill('50');
+  servico.mudar('ParticiparCampanha', { demora: 800 });
+  await botao(page, 'Participar').click();
+  await page.locator('ion-alert').getByText('Confirmar').click();
   await page.goBack();
   await participar('Cestas');
+  await expect(page.getByText('Construção do novo templo: Participação registrada')).toBeVisible();
   await expect(page.getByRole('heading', { name: 'Cestas básicas' })).toBeVisible();
   await expect(campo(page, 'Valor da Contribuição')).toHaveValue('');
   servico.mudar('ParticiparCampanha', { corpo: null });
   await botao(page, 'Participar').click();
+  await expect(page.locator('ion-alert')).not.toContainText('Total'); // no amount was typed
   await page.locator('ion-alert').getByText('Confirmar').click();
   await expect(page.getByText('Obrigado, sua contribuição')).toBeVisible(); // an empty answer is a success
+  expect(servico.pedidosDe('ParticiparCampanha').at(-1)?.corpo).toMatchObject({ valor: null, codCampanha: 3 });
 });
 
 test('the statement never shows one tab’s or year’s entries under another’s name', async ({

@@ -42,7 +42,7 @@ export interface ParcelaCampanha {
 
 /** A pledge; what was typed travels as it was typed. */
 export interface ParticipacaoCampanha {
-  valor: number;
+  valor: number | null;
   repeticoes: number | string;
   diaVcto: number | string;
   codCampanha: number;

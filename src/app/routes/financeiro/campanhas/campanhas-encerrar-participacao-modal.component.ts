@@ -13,7 +13,7 @@ import { Campanha, CampanhaService } from './campanha.service';
   imports: [CurrencyPipe, SharedModule],
   template: `
     @let dados = campanha();
-    <app-cabecalho-modal titulo="Encerrar participação" (fechar)="fechar()" />
+    <app-cabecalho-modal titulo="Encerrar participação" [de]="dados.meta ? '' : dados.titulo" (fechar)="fechar()" />
     <ion-content>
       <div class="tela">
         @if (dados.meta) {

@@ -30,6 +30,16 @@ const { detalhes, pagamentos, pagamentoHistorico } = features_financeiro.campanh
   selector: 'campanhas-listagem',
   imports: [BotaoAcoesComponent, CurrencyPipe, IonProgressBar, OrvDatePipe, SharedModule],
   templateUrl: './campanhas-listagem.component.html',
+  styles: `
+    /* The three dots take the taps of the whole card, not only of the row in which they stand. */
+    .cartao-foto {
+      position: relative;
+
+      .linha {
+        position: static;
+      }
+    }
+  `,
 })
 export class CampanhasListagemComponent implements ViewWillEnter {
   private readonly dialogo = inject(DialogoService);
@@ -51,8 +61,8 @@ export class CampanhasListagemComponent implements ViewWillEnter {
     const abrir = ({ url }: { url: string }) => {
       return () => void this.entrega.abrir(url, CAMPANHA, { codigo, campanha });
     };
-    void this.dialogo.acoes('Ações', [
-      { texto: 'Fechar', icone: closeCircleOutline, papel: 'destructive' },
+    const acoes = [
+      { texto: 'Fechar', icone: closeCircleOutline, papel: 'destructive' as const },
       { texto: 'Detalhes', icone: informationCircleOutline, acao: abrir(detalhes) },
       { texto: 'Participar', icone: heartCircleOutline, visivel: !participando, acao: abrir(pagamentos) },
       {
@@ -72,7 +82,8 @@ export class CampanhasListagemComponent implements ViewWillEnter {
         visivel: !!participando,
         acao: () => void this.encerrarParticipacaoCampanha(campanha),
       },
-    ]);
+    ];
+    void this.dialogo.acoes('Ações', acoes, { de: titulo ?? '' });
   }
 
   /** Read again however it closes: the participation may have ended, and only the answer was lost. */
