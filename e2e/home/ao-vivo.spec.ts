@@ -88,4 +88,5 @@ test('tells others of a broadcast without a title or an address', async ({
   await botao(page, 'Compartilhar').click();
   await expect.poll(() => telefone.chamadas.at(-1)?.metodo).toBe('Share.share');
   expect(JSON.stringify(telefone.chamadas.at(-1))).not.toMatch(/null|undefined/);
+  expect(telefone.chamadas.at(-1)?.opcoes).not.toHaveProperty('url'); // an empty one would be refused
 });

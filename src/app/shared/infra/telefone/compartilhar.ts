@@ -1,7 +1,11 @@
 import type { ShareOptions } from '@capacitor/share';
 
-/** The phone's share sheet. Closed without a choice, or in a browser that can't share, it does nothing. */
-export async function compartilhar(opcoes: ShareOptions): Promise<void> {
+/**
+ * The phone's share sheet. Closed without a choice, or in a browser that can't share, it does nothing. An address that is
+ * none stays out: Android would refuse to share the rest.
+ */
+export async function compartilhar({ url = '', ...texto }: ShareOptions): Promise<void> {
+  const opcoes = /^https?:/.test(url) ? { ...texto, url } : texto;
   const { Share } = await import('@capacitor/share');
   await Share.share(opcoes).catch(() => undefined);
 }
