@@ -58,6 +58,11 @@ export const rotasDeTeste: Routes = [
     path: 'amostras/lista-agrupada',
     loadComponent: () => import('./amostras/lista-agrupada.component').then((m) => m.AmostraListaAgrupadaComponent),
   },
+  {
+    path: 'amostras/ensino-inscricoes',
+    loadComponent: () =>
+      import('./routes/eventos/ofertas/ensino-inscricoes.component').then((m) => m.EnsinoInscricoesComponent),
+  },
 ];
 
 /** Lists, and the screen of one of their records, as the areas have them. */

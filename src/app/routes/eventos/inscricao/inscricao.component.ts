@@ -75,7 +75,7 @@ export class InscricaoComponent implements ViewWillEnter {
   }
 
   protected adicionarParticipante(): void {
-    void this.escolherPessoas(Participante);
+    void this.escolherPessoas();
   }
 
   protected adicionarAcompanhante(anfitriao: ParticipanteInscricao): void {
@@ -83,9 +83,9 @@ export class InscricaoComponent implements ViewWillEnter {
     if (anfitriao.listaAcompanhante.length >= limite) {
       void this.toast.error(limiteAtingido);
     } else if (anfitriao.participanteExterno) {
-      void this.cadastrarVisitante(Acompanhante, anfitriao.chave); // a guest brings guests
+      void this.cadastrarVisitante(anfitriao); // a guest brings guests
     } else {
-      void this.escolherPessoas(Acompanhante, anfitriao.chave);
+      void this.escolherPessoas(anfitriao);
     }
   }
 
@@ -143,24 +143,26 @@ export class InscricaoComponent implements ViewWillEnter {
     void this.darLugar(resto.url);
   }
 
-  private async escolherPessoas(tipoPessoa: string, anfitriao?: number): Promise<void> {
+  private async escolherPessoas(anfitriao?: ParticipanteInscricao): Promise<void> {
     const dados = {
       inscricao: this.inscricao.registro,
-      tipoPessoa,
+      tipoPessoa: anfitriao ? Acompanhante : Participante,
+      anfitriao: anfitriao?.nome,
       usuario: this.entrada.usuarioParaEscolher(),
     };
     const escolha = await this.dialogo.modal(ModalAdicionarPessoaComponent, dados, 'setenta');
     if (escolha?.mostrarModalCadastrarVisitante) {
-      void this.cadastrarVisitante(tipoPessoa, anfitriao);
+      void this.cadastrarVisitante(anfitriao);
     }
-    escolha?.pessoaSelecionadas?.forEach((pessoa) => this.entrada.incluir(pessoa, anfitriao));
+    escolha?.pessoaSelecionadas?.forEach((pessoa) => this.entrada.incluir(pessoa, anfitriao?.chave));
   }
 
-  private async cadastrarVisitante(tipoPessoa: string, anfitriao?: number): Promise<void> {
+  private async cadastrarVisitante(anfitriao?: ParticipanteInscricao): Promise<void> {
     const { eventoSelecionado } = this.inscricao.registro;
-    const visitante = await this.dialogo.modal(ModalCadastroVisitanteComponent, { eventoSelecionado });
+    const dados = { eventoSelecionado, anfitriao: anfitriao?.nome };
+    const visitante = await this.dialogo.modal(ModalCadastroVisitanteComponent, dados);
     if (visitante) {
-      this.entrada.incluir({ ...visitante, participanteExterno: true }, anfitriao);
+      this.entrada.incluir({ ...visitante, participanteExterno: true }, anfitriao?.chave);
     }
   }
 }

@@ -23,6 +23,8 @@ interface Escolha {
 export class ModalAdicionarPessoaComponent implements OnInit {
   readonly inscricao = input.required<DadosPaginaInscricao>();
   readonly tipoPessoa = input.required<string>();
+  /** Who brings the companion. */
+  readonly anfitriao = input<string>();
   /** The member themself, while they are not enrolled. */
   readonly usuario = input<PessoaParaInscricao>();
   readonly fechar = fecharModal<Escolha>();

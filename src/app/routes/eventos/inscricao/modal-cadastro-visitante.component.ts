@@ -28,7 +28,7 @@ interface Visitante {
   selector: 'app-modal-cadastro-visitante',
   imports: [SharedModule],
   template: `
-    <app-cabecalho-modal titulo="Adicionar visitante" (fechar)="fechar()" />
+    <app-cabecalho-modal titulo="Adicionar visitante" [de]="anfitriao()" (fechar)="fechar()" />
     <ion-content>
       <orv-form class="tela" [formGroup]="form.formGroup">
         <app-input name="nome" label="Nome" />
@@ -48,6 +48,8 @@ interface Visitante {
 })
 export class ModalCadastroVisitanteComponent {
   readonly eventoSelecionado = input.required<EventoParaInscricao>();
+  /** Who brings the guest, as a companion. */
+  readonly anfitriao = input<string>();
   readonly fechar = fecharModal<PessoaParaInscricao>();
 
   protected readonly hoje = diaDoCampo(inject(OrvDateService).hoje);

@@ -100,11 +100,10 @@ export class Participantes {
   }
 
   usarCupom(participante: ParticipanteInscricao, texto: string, cupom: Cupom): string {
-    const { chave } = participante;
-    if (!qtdeCupomDisponivel(this.cupons, cupom, chave)) {
+    if (!qtdeCupomDisponivel(this.cupons, cupom, participante)) {
       return 'Quantidade de cupom atingida!';
     }
-    this.cupons.push({ ...cupom, quantidadeUsados: cupom.quantidadeUsados + 1, chave });
+    this.cupons.push({ ...cupom, quantidadeUsados: cupom.quantidadeUsados + 1, portador: participante });
     this.mudar(participante, { cupom: texto, desconto: cupom.desconto });
     adicionarCodEnsinoTurmaSelecionada(this.inscricao);
     return '';

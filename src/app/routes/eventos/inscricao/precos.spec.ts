@@ -1,4 +1,7 @@
+import { opcaoDoServico } from '../ofertas/registros';
+import { Participantes } from './participantes';
 import { calcularTotais, obterInscricaoMenorValor, todasInscricoesSelecionadasSaoGratuitas } from './precos';
+import { novaInscricao } from './registros';
 import { idadeAceita, obterIdade, vagasParaVisitante } from './visitante';
 
 const opcoes = (...precos: [codigo: number, valor: number][]) =>
@@ -31,6 +34,37 @@ it.each([
     descontoTotal,
     valorTotal,
   });
+});
+
+it('prices that come as texts are added up, and a free one is free', () => {
+  const precos = [
+    { codigo: '1', valor: '80.5', descricao: '' },
+    { codigo: '0', descricao: '' },
+  ] as never[];
+  const opcoesLidas = precos.map(opcaoDoServico);
+  expect(calcularTotais(opcoesLidas, [escolha(1), escolha(1)]).valorTotal).toBe(161);
+  expect(obterInscricaoMenorValor(opcoesLidas)).toBe(0);
+});
+
+it.each([
+  ['the person who left and came back', 102, 102, ''],
+  ['another person', 102, 103, 'Quantidade de cupom atingida!'],
+  ['another guest', undefined, undefined, 'Quantidade de cupom atingida!'],
+])('the last use of a coupon, taken here already, and %s', (_, primeira, segunda, recusa) => {
+  const participantes = new Participantes(novaInscricao(true, {}, opcoes([1, 100])), 101);
+  const usar = (codigo?: number) => {
+    participantes.adicionar({ codigo, nome: '' });
+    const [participante] = participantes.itens();
+    const resposta = participantes.usarCupom(participante, 'X', {
+      codigo: 1,
+      quantidade: 1,
+      quantidadeUsados: 0,
+      desconto: 9,
+    });
+    participantes.retirar(participante);
+    return resposta;
+  };
+  expect([usar(primeira), usar(segunda)]).toEqual(['', recusa]);
 });
 
 it.each([

@@ -64,10 +64,16 @@ export interface Cupom {
   /** Per cent. */
   desconto: number;
 }
-export type CupomUtilizado = Cupom & { chave: number };
+type Portador = Pick<ParticipanteInscricao, 'chave' | 'codigo'>;
+export type CupomUtilizado = Cupom & { portador: Portador };
+
+/** Guests have no code, so only their entry tells them apart; anybody else may have left and come back. */
+const mesmaPessoa = (um: Portador, outro: Portador) =>
+  um.codigo ? um.codigo === outro.codigo : um.chave === outro.chave;
 
 /** False when somebody else has taken its last use here: the service does not know of it yet. */
-export const qtdeCupomDisponivel = (usados: CupomUtilizado[], { codigo }: Cupom, chave: number) =>
+export const qtdeCupomDisponivel = (usados: CupomUtilizado[], { codigo }: Cupom, portador: Portador) =>
   !usados.some(
-    (usado) => usado.codigo === codigo && usado.quantidadeUsados === usado.quantidade && usado.chave !== chave,
+    (usado) =>
+      usado.codigo === codigo && usado.quantidadeUsados === usado.quantidade && !mesmaPessoa(usado.portador, portador),
   );

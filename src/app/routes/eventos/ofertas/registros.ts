@@ -26,6 +26,9 @@ export interface EventoParaInscricao {
   /** The lowest price. */
   valor?: number;
   linkPaginaWeb?: string | null;
+  nomeIgreja?: string | null;
+  /** What a class offers in the list of the courses. */
+  mostrarBotao?: number;
   enderecoCompleto?: string | null;
   /** The church's own HTML. */
   informacoesDivulgacao?: string | null;
@@ -53,5 +56,12 @@ export interface OpcaoInscricao {
   /** The class into which this price leads. */
   codEnsinoTurma?: number;
 }
+
+/** The service writes some of its numbers as texts. */
+export const opcaoDoServico = (opcao: OpcaoInscricao): OpcaoInscricao => ({
+  ...opcao,
+  codigo: Number(opcao.codigo),
+  valor: Number(opcao.valor ?? 0),
+});
 
 export const nomeDaOferta = ({ descricao, descricaoCurso }: EventoParaInscricao) => descricao || descricaoCurso || '';

@@ -21,6 +21,7 @@ import { DadosPagamento } from '../inscricao/pedido-inscricao';
 import { calcularTotais, custaAlgo } from '../inscricao/precos';
 import { conclusaoDeInscricao, listaDeOfertas, realizacaoDeInscricao } from '../inscricao/realizacao';
 import { DadosPaginaInscricao, INSCRICAO } from '../inscricao/registros';
+import { nomeDaOferta } from '../ofertas/registros';
 import { CondicaoPagamento, PagamentoService } from './pagamento.service';
 
 const { Boleto, CartaoDeCredito, CartaoDeCreditoParcelado, Pix, Secretaria } = FormaPagamentoEnum;
@@ -89,6 +90,7 @@ export class PagamentoComponent implements ViewWillEnter {
   protected readonly condicoes = new ListaDaTela((inscricao: DadosPaginaInscricao) =>
     this.service.obterCondicoesPagamento(inscricao),
   );
+  protected readonly nomeDoEvento = computed(() => nomeDaOferta(this.inscricao.atual()?.eventoSelecionado ?? {}));
   protected readonly totais = computed(() => {
     const { inscricoes = [], perguntaResposta = [] } = this.inscricao.atual() ?? {};
     return calcularTotais(inscricoes, perguntaResposta);
