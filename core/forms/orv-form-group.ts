@@ -122,6 +122,7 @@ export class OrvFormGroup<T extends object = Registro> {
       }
       if (lista) {
         this.updateFormGroup({ [nome]: [] } as Partial<T>);
+        controle.markAsPristine();
       } else {
         controle.reset();
       }

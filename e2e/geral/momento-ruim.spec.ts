@@ -36,11 +36,11 @@ test('whoever goes back before the answer finds in the list what they did', asyn
   const enviada = page.waitForRequest(/SalvarInscricaoPG/);
   await page.getByRole('button', { name: 'Confirmar inscrição' }).click();
   await enviada;
-  const lidas = servico.pedidosDe('ObterListaParticipantesPG').length;
+  const lidas = servico.pedidosDe('ListarParticipantesPG').length;
   await page.goBack();
   await expect(page.getByRole('button', { name: 'Adicionar participante' })).toBeVisible();
   await page.waitForTimeout(300);
-  expect(servico.pedidosDe('ObterListaParticipantesPG')).toHaveLength(lidas);
+  expect(servico.pedidosDe('ListarParticipantesPG')).toHaveLength(lidas);
   await soltar();
   await expect(page.locator('app-participantes button.linha')).toHaveCount(13);
 });

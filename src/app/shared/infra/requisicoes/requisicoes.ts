@@ -1,5 +1,5 @@
 import { HttpErrorResponse } from '@angular/common/http';
-import { mergeMap, MonoTypeOperatorFunction, of, throwError, TimeoutError } from 'rxjs';
+import { catchError, mergeMap, MonoTypeOperatorFunction, of, throwError, TimeoutError } from 'rxjs';
 
 type ValorDaConsulta = string | number | boolean | null | undefined;
 
@@ -46,6 +46,11 @@ export function respostaPerdida(falha: unknown): boolean {
     );
   }
   return falha instanceof TimeoutError;
+}
+
+/** For a question before a write: without its answer nothing is sent, so there is nothing to look up when it is lost. */
+export function antesDeGravar<T>(): MonoTypeOperatorFunction<T> {
+  return catchError((falha: unknown) => throwError(() => mensagemDaFalha(falha)));
 }
 
 /** For the endpoints that answer with the reason of a refusal, and with nothing once the work is done. */
