@@ -5,6 +5,7 @@ import { registroOuFalha } from '@core/search/respostas';
 import { Modulo } from '@app/shared/entidades/modulo';
 import { consulta, recusaFalha } from '@app/shared/infra/requisicoes/requisicoes';
 import { AppContextService } from '@app/shared/infra/sessao/app-context.service';
+import { comNumeros } from '../ofertas/registros';
 import { FormularioService } from './formulario.service';
 import { DadosPagamento, inscricaoOuPerdida, organizarDadosInscricaoParaSalvar } from './pedido-inscricao';
 import { Cupom } from './precos';
@@ -47,7 +48,13 @@ export class InscricaoService {
     const endereco = inscricao.ehEvento
       ? consulta('ObterInformacoesInscricao', { codEvento: codigo })
       : consulta('EnsinoObterDadosInscricao', { codTurma: codigo });
-    return this.http.get<InscricaoAnterior>(endereco).pipe(map(registroOuFalha));
+    return this.http.get<InscricaoAnterior | null>(endereco).pipe(
+      map(registroOuFalha),
+      map((anterior) => {
+        const boletos = anterior?.boletos?.map((boleto) => comNumeros(boleto, 'pagamento', 'situacao'));
+        return anterior && { ...anterior, boletos };
+      }),
+    );
   }
 
   validarCupom(inscricao: DadosPaginaInscricao, codPessoa: number, cupom: string) {
@@ -55,7 +62,13 @@ export class InscricaoService {
     const endereco = inscricao.ehEvento
       ? consulta('ValidarCupom', { codEvento: codigo, codPessoa, cupom })
       : consulta('ValidarCupomEnsino', { codEnsinoTurma: codigo, codPessoa, cupom });
-    return this.http.get<Validacao<Cupom>>(endereco).pipe(map(registroOuFalha));
+    return this.http.get<Validacao<Cupom>>(endereco).pipe(
+      map(registroOuFalha),
+      map((validacao) => {
+        const dados = validacao?.dados && comNumeros(validacao.dados, 'quantidade', 'quantidadeUsados', 'desconto');
+        return validacao && { ...validacao, dados };
+      }),
+    );
   }
 
   validarPreRequisitos(inscricao: DadosPaginaInscricao, codPessoa: number) {

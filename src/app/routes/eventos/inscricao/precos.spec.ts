@@ -1,4 +1,4 @@
-import { opcaoDoServico } from '../ofertas/registros';
+import { comNumeros, OpcaoInscricao } from '../ofertas/registros';
 import { Participantes } from './participantes';
 import { calcularTotais, obterInscricaoMenorValor, todasInscricoesSelecionadasSaoGratuitas } from './precos';
 import { novaInscricao } from './registros';
@@ -37,11 +37,8 @@ it.each([
 });
 
 it('prices that come as texts are added up, and a free one is free', () => {
-  const precos = [
-    { codigo: '1', valor: '80.5', descricao: '' },
-    { codigo: '0', descricao: '' },
-  ] as never[];
-  const opcoesLidas = precos.map(opcaoDoServico);
+  const escritas = [{ codigo: '1', valor: '80.5' }, { codigo: '0' }] as unknown as OpcaoInscricao[];
+  const opcoesLidas = escritas.map((opcao) => comNumeros(opcao, 'codigo', 'valor'));
   expect(calcularTotais(opcoesLidas, [escolha(1), escolha(1)]).valorTotal).toBe(161);
   expect(obterInscricaoMenorValor(opcoesLidas)).toBe(0);
 });
