@@ -63,6 +63,10 @@ export const rotasDeTeste: Routes = [
     loadComponent: () =>
       import('./routes/eventos/ofertas/ensino-inscricoes.component').then((m) => m.EnsinoInscricoesComponent),
   },
+  {
+    path: 'amostras/publicacao',
+    loadComponent: () => import('./amostras/publicacao.component').then((m) => m.AmostraPublicacaoComponent),
+  },
 ];
 
 /** Lists, and the screen of one of their records, as the areas have them. */
