@@ -23,7 +23,7 @@ export class Abertura {
    * Gives nothing to whoever tapped twice. Another caller, who asks the very same question at the same moment, shares
    * the one that is on its way, and with it the answer: `conteudo` is then all of its text.
    */
-  async abrir<T extends Sobreposto>(conteudo: unknown, criar: () => Promise<T>): Promise<T | undefined> {
+  async abrir<T extends Sobreposto>(conteudo: unknown, criar: () => Promise<T | undefined>): Promise<T | undefined> {
     const igual = this.aCaminho.get(conteudo);
     if (igual && (this.toqueDuplo || this.ultimoToque > igual.desde)) {
       return undefined;
@@ -36,9 +36,9 @@ export class Abertura {
     return aberto;
   }
 
-  private async apresentar<T extends Sobreposto>(criar: () => Promise<T>): Promise<T> {
+  private async apresentar<T extends Sobreposto>(criar: () => Promise<T | undefined>): Promise<T | undefined> {
     const sobreposto = await criar();
-    await sobreposto.present();
+    await sobreposto?.present();
     return sobreposto;
   }
 }

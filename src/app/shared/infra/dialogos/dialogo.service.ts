@@ -106,13 +106,14 @@ export class DialogoService {
 
   /**
    * Opens a component with `dados` as its inputs, and gives what it hands to its `fechar`, also when the person has closed
-   * it in the middle of a write; a tap beside it or the back key gives undefined, and does nothing while the modal writes.
+   * it in the middle of a write; a tap beside it or the back key gives undefined, and at first does nothing while the modal writes.
    */
   async modal<T, D>(
     tela: Type<T>,
     dados?: SoEntradas<T, D>,
     altura?: keyof typeof ALTURA,
   ): Promise<Resultado<T> | undefined> {
+    const { pathname } = location;
     const modal = await this.abertura.abrir(tela, async () => {
       const { ModalController } = await import('@ionic/angular/modal-controller');
       const modal = await Injector.create({ providers: [ModalController], parent: this.injector })
@@ -123,6 +124,10 @@ export class DialogoService {
           componentProps: { ...dados },
           cssClass: altura && ALTURA[altura],
         });
+      if (pathname !== location.pathname) {
+        modal.remove(); // the person has left the page that it belongs to
+        return undefined;
+      }
       modal.canDismiss = async (_dados, papel = '') => !(SEM_QUERER.includes(papel) && estaGravando(modal));
       return modal;
     });

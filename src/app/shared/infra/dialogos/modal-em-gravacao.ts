@@ -3,10 +3,15 @@ import { ElementRef, inject } from '@angular/core';
 /** The writes of one modal. */
 interface EmGravacao {
   quantas: number;
+  /** When the latest one began. */
+  desde: number;
   /** What the modal gave last: by the time of the answer it may have gone. */
   resultado?: unknown;
   aoTerminar: (() => void)[];
 }
+
+/** Some modals have no other way out: whoever waits for a dead connection gets away after this. */
+const PACIENCIA = 10_000;
 
 const modais = new WeakMap<Element, EmGravacao>();
 
@@ -21,9 +26,10 @@ export function segurarModal(): () => () => void {
     if (!modal) {
       return () => undefined;
     }
-    const gravacao = modais.get(modal) ?? { quantas: 0, aoTerminar: [] };
+    const gravacao = modais.get(modal) ?? { quantas: 0, desde: 0, aoTerminar: [] };
     modais.set(modal, gravacao);
     gravacao.quantas++;
+    gravacao.desde = Date.now();
     return () => {
       if (--gravacao.quantas === 0) {
         gravacao.aoTerminar.splice(0).forEach((avisar) => avisar());
@@ -32,7 +38,10 @@ export function segurarModal(): () => () => void {
   };
 }
 
-export const estaGravando = (modal: Element): boolean => !!modais.get(modal)?.quantas;
+export function estaGravando(modal: Element): boolean {
+  const gravacao = modais.get(modal);
+  return !!gravacao?.quantas && Date.now() - gravacao.desde < PACIENCIA;
+}
 
 export function guardarResultado(modal: Element, resultado: unknown): void {
   const gravacao = modais.get(modal);
