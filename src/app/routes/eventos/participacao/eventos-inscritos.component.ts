@@ -85,10 +85,13 @@ export class EventsInscritosComponent implements ViewWillEnter {
       }),
   };
 
+  /** Whoever comes back from the check-in sees whom they checked in. */
   ionViewWillEnter(): void {
     if (this.evento.entrar()) {
       this.searchTerm.set('');
-      this.lista().recarregarDados();
+    }
+    if (this.evento.atual()) {
+      this.lista().atualizarDados();
     }
   }
 

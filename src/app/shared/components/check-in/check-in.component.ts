@@ -32,6 +32,8 @@ export interface PessoaNoCheckIn {
   justificativa?: string | null;
 }
 
+const TOQUE_DUPLO = 1000;
+
 type Modo = 'nome' | 'codigo' | undefined;
 
 /**
@@ -72,6 +74,8 @@ export class CheckInComponent {
   private readonly leitor = inject(QrCodeService);
   private readonly toast = inject(ToastService);
   private readonly lista = viewChild.required(ServerSideScrollerComponent);
+  /** The typed code stays: a second tap, after a quick answer, would take the person off again. */
+  private enviado = { codigo: 0, quando: 0 };
 
   constructor() {
     afterRenderEffect(() => {
@@ -117,7 +121,9 @@ export class CheckInComponent {
 
   protected registrarPorCodigo(): void {
     const codigo = Number(this.form.getFormValue().codigoParticipante);
-    if (codigo > 0) {
+    const repetido = codigo === this.enviado.codigo && performance.now() - this.enviado.quando < TOQUE_DUPLO;
+    if (codigo > 0 && !repetido) {
+      this.enviado = { codigo, quando: performance.now() };
       this.codigo.emit({ codigo, lido: false });
     }
   }
