@@ -18,9 +18,13 @@ const presenca = (page: Page, nome: string) => page.getByRole('switch', { name: 
 
 test('adds an appointment and finds it in its month and category', async ({ page, servico, entrar, abrir }) => {
   await entrar(LIDER);
+  const soltarCategorias = await segurar(page, /ObterAgendaCategoria/);
   await abrir('/Home.Agenda');
   await botao(page, 'Novo compromisso').click();
   await campo(page, 'Assunto').fill('Visita a Rute'); // the page below has a list of categories too
+  const categorias = page.waitForResponse(/ObterAgendaCategoria/);
+  await soltarCategorias();
+  await categorias;
   await escolher(page, 'Categoria', 'VISITA');
   await campo(page, 'Horário Inicial').fill('10:00');
   servico.mudar('SalvarCompromissoAgenda', { status: 400, corpo: 'A agenda está fechada.', vezes: 1 });

@@ -74,7 +74,7 @@ export class CompromissoComponent implements ViewWillEnter {
 
   /** Read again however it closes: an appointment may have been saved, and only the answer was lost. */
   protected async mostrarModalCadastrarCompromisso(): Promise<void> {
-    await this.dialogo.modal(ModalCadastrarCompromissoComponent, { categorias: this.categorias.itens });
+    await this.dialogo.modal(ModalCadastrarCompromissoComponent, { categorias: this.categorias });
     this.carregar();
   }
 }

@@ -5,6 +5,7 @@ import { itensDaLista } from '@core/enums/select-item-selecao';
 import { InitControl } from '@core/forms/descricoes';
 import { OrvFormGroup } from '@core/forms/orv-form-group';
 import { Gravacao } from '@app/shared/edicao/gravacao';
+import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
 import { Opcao } from '@app/shared/entidades/opcao';
 import { fecharModal } from '@app/shared/infra/dialogos/fechar-modal';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
@@ -30,6 +31,9 @@ import { CompromissoService, NovoCompromisso } from './compromisso.service';
           placeholder="Selecione a categoria"
           [itens]="categoriaItens()"
         />
+        @if (categorias().falha) {
+          <app-situacao [de]="categorias()" />
+        }
         <app-date-input name="dataCompromisso" label="Data Compromisso" />
         <app-input name="assunto" label="Assunto" />
         @if (!form.getFormValue().ehDiaInteiro) {
@@ -44,11 +48,12 @@ import { CompromissoService, NovoCompromisso } from './compromisso.service';
   `,
 })
 export class ModalCadastrarCompromissoComponent {
-  readonly categorias = input.required<Opcao[]>();
+  /** The screen's own list: it may still be on its way. */
+  readonly categorias = input.required<ListaDaTela<Opcao>>();
   readonly fechar = fecharModal();
 
   protected readonly categoriaItens = computed(() => {
-    const categorias = this.categorias().filter(({ codigo }) => Number(codigo) !== 0); // that one stands for all
+    const categorias = this.categorias().itens.filter(({ codigo }) => Number(codigo) !== 0); // that one stands for all
     return itensDaLista(categorias, 'codigo', 'descricao');
   });
   protected readonly form = new OrvFormGroup<NovoCompromisso>({

@@ -2,7 +2,7 @@ import { Component, computed, effect, inject, linkedSignal, signal, untracked } 
 import type { ViewWillEnter } from '@ionic/angular';
 import { appsOutline, cashOutline, listOutline, peopleOutline } from 'ionicons/icons';
 import { OrvDateService } from '@core/dates/orv-date.service';
-import { itensDaLista } from '@core/enums/select-item-selecao';
+import { itensDaLista, SelectItemSelecao } from '@core/enums/select-item-selecao';
 import { DadosDoGrafico, emUmaSerie, organizarDadosGrafico } from '@app/shared/components/grafico/dados-do-grafico';
 import { GraficoComponent } from '@app/shared/components/grafico/grafico.component';
 import { EscolhaComponent } from '@app/shared/components/inputs/escolha.component';
@@ -47,7 +47,11 @@ export class EstatisticaComponent implements ViewWillEnter {
     this.service.obterEstatistica(codIgreja),
   );
   protected readonly igrejaItens = computed(() => itensDaLista(this.igrejas.itens, 'codigo', 'nome') ?? []);
-  protected readonly codIgreja = linkedSignal(() => this.igrejaItens()[0]?.id);
+  /** The first one, until another is chosen: that one stays when the churches are read again. */
+  protected readonly codIgreja = linkedSignal<SelectItemSelecao[], SelectItemSelecao['id'] | undefined>({
+    source: this.igrejaItens,
+    computation: (itens, antes) => (itens.find(({ id }) => id === antes?.value) ?? itens[0])?.id,
+  });
   /** All of them, whatever tab is on view. */
   private readonly desenhos = computed(() => {
     const dados = this.dados.valor;
