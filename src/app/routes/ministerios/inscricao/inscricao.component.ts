@@ -88,7 +88,7 @@ export class InscricaoComponent {
     if (await this.dialogo.confirmar(`Confirmação da inscrição em ${descMinisterio}?`)) {
       this.gravacao.executar(this.service.salvarInscricao(codMinisterio)).subscribe(() => {
         void this.toast.showSuccessMessage('Inscrição realizada com sucesso.');
-        this.lista().recarregarDados();
+        this.lista().atualizarDados();
       });
     }
   }

@@ -55,8 +55,9 @@ export class ListaMinisteriosComponent implements ViewWillEnter {
     return this.contexto.getTranslatedMenuTitle('descMinisterio');
   }
 
+  /** Whoever comes back finds the list as long as they left it. */
   ionViewWillEnter(): void {
-    this.recarregar();
+    this.lista()?.atualizarDados();
   }
 
   protected recarregar(): void {
