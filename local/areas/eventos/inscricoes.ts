@@ -1,4 +1,5 @@
 import { diaDaIgreja } from '../../dados/celebracoes.ts';
+import { IGREJA } from '../../dados/pessoas.ts';
 import type { Oferta } from '../../dados/ofertas.ts';
 import { type Area, type Pedido, Recusa } from '../../pedido.ts';
 import { contem } from '../contem.ts';
@@ -70,6 +71,8 @@ export const inscricoes: Area = (dados) => {
       destaque: oferta.destaque,
       souInscrito: estaInscrito(oferta, codPessoa),
       semInscricao: oferta.semInscricao,
+      mostrarBotao: oferta.semInscricao ? 3 : 1,
+      nomeIgreja: IGREJA.nome,
       diaSemana: parte({ weekday: 'short' }) ?? '',
       diaSemanaExtenso: parte({ weekday: 'long' }) ?? '',
       dia: dia?.slice(8),
