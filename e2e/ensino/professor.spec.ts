@@ -193,6 +193,7 @@ test('saves the grades of a subject; an emptied grade is none', async ({ page, s
   const nota = (numero: number) => campo(page, `Nota ${numero} de ${MEMBRO.nome}`);
   await expect(nota(2)).toHaveValue('6,5');
   await nota(1).fill('');
+  await expect(nota(1)).toHaveAttribute('placeholder', /\d/); // the grade that goes
   await nota(3).fill('15');
   const salvar = page.getByRole('button', { name: 'Salvar Notas' });
   await salvar.click();

@@ -17,7 +17,7 @@ import { EnvioNotificacaoService } from './envio-notificacao.service';
   selector: 'app-envio-notificacao',
   imports: [SharedModule],
   template: `
-    <app-cabecalho-modal semBotao [titulo]="titulo()" />
+    <app-cabecalho-modal semBotao [titulo]="titulo()" [de]="de()" />
     <ion-content>
       <orv-form
         class="tela"
@@ -40,6 +40,8 @@ import { EnvioNotificacaoService } from './envio-notificacao.service';
 export class EnvioNotificacaoComponent {
   readonly codDestinatario = input.required<number>();
   readonly titulo = input('Deixe um recado');
+  /** The name of whoever gets it. */
+  readonly de = input<string>();
   readonly tipoEnvioNotificacao = input<number>(TipoEnvioNotificacao.Geral);
 
   protected readonly form = new OrvFormGroup<{ assunto: string; mensagem: string }>({

@@ -25,21 +25,32 @@ import { EnsinoNotaService } from './ensino-nota.service';
           @for (nota of notas.itens; track nota.avaliacao) {
             <div class="linha">
               <span class="linha-texto">{{ nota.avaliacao }}ª Avaliação Nota:</span>
-              <strong [class.linha-titulo]="(nota.nota ?? 0) >= nota.aprovacaoPorNota">
+              <span class="nota" [class.aprovada]="(nota.nota ?? 0) >= nota.aprovacaoPorNota">
                 {{ nota.nota | number: '1.1-2' }}
-              </strong>
+              </span>
             </div>
           }
           @if (media(); as media) {
             <div class="linha">
               <strong class="linha-texto">Média da disciplina:</strong>
-              <strong [class.linha-titulo]="media.aprovada">{{ media.valor | number: '1.1-2' }}</strong>
+              <span class="nota" [class.aprovada]="media.aprovada">{{ media.valor | number: '1.1-2' }}</span>
             </div>
           }
           <app-situacao [de]="notas">Nenhuma nota registrada.</app-situacao>
         }
       </div>
     </ion-content>
+  `,
+  styles: `
+    /* A church may give both colours much the same shade: the weight tells them apart too. */
+    .nota {
+      color: var(--cor-fontes-normal);
+      font-size: var(--texto-secao);
+    }
+    .aprovada {
+      color: var(--cor-fontes-titulos);
+      font-weight: 700;
+    }
   `,
 })
 export class EnsinoTurmaAlunoNotaComponent implements ViewWillEnter {

@@ -13,7 +13,7 @@ const MINIMO = 10;
   selector: 'app-ensino-turma-registro-justificativa',
   imports: [SharedModule],
   template: `
-    <app-cabecalho-modal titulo="Registrar Justificativa" (fechar)="fechar()" />
+    <app-cabecalho-modal titulo="Registrar Justificativa" [de]="nome()" (fechar)="fechar()" />
     <ion-content>
       <orv-form
         class="tela"
@@ -32,6 +32,8 @@ const MINIMO = 10;
 })
 export class EnsinoTurmaRegistroJustificativaComponent implements OnInit {
   readonly justificativa = input<string | null>();
+  /** Of the student. */
+  readonly nome = input<string>();
   readonly fechar = fecharModal<string>();
 
   protected readonly form = new OrvFormGroup<{ justificativa: string }>({

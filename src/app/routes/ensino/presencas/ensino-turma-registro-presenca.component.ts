@@ -130,7 +130,7 @@ export class EnsinoTurmaRegistroPresencaComponent implements ViewWillEnter {
 
   protected async janelaJustificativa(pessoa: PessoaNoCheckIn): Promise<void> {
     const chave = `${this.endereco()?.('')} ${pessoa.codigo}`;
-    const dados = { justificativa: this.motivos.get(chave) ?? pessoa.justificativa };
+    const dados = { justificativa: this.motivos.get(chave) ?? pessoa.justificativa, nome: pessoa.nome };
     const justificativa = await this.dialogo.modal(EnsinoTurmaRegistroJustificativaComponent, dados, 'setenta');
     if (justificativa) {
       this.motivos.set(chave, justificativa);

@@ -62,7 +62,8 @@ export class EventosCheckInComponent implements ViewWillEnter {
 
   private readonly data = computed(() => {
     const dia = this.dia();
-    return dia && this.relogio.horaDoServico(dia);
+    // A fraction of a second is part of what the service knows the day by.
+    return dia && (/\.\d*[1-9]/.test(dia) ? dia : this.relogio.horaDoServico(dia));
   });
   protected readonly endereco = computed(() => {
     const [data, evento] = [this.data(), this.evento.atual()];
