@@ -30,6 +30,10 @@ test('pledges an amount that is refused first, sees its instalments, and ends th
   ]);
 
   await botao(page, 'Finalizar').click();
+  await expect(botao(page, 'Minhas contribuições!')).toBeVisible();
+  const titulo = page.getByRole('heading', { name: 'Construção' }).filter({ visible: true });
+  await page.waitForTimeout(300); // the picture is drawn anew with the record
+  expect((await titulo.boundingBox())?.y).toBeLessThan(330);
   await botao(page, 'Minhas contribuições!').click();
   const parcelas = botao(page, 'Ações de parcela');
   await expect(parcelas).toHaveCount(3);

@@ -51,6 +51,8 @@ export class ParallaxDirective {
     inject(DestroyRef).onDestroy(() => {
       clearTimeout(espera);
       this.saida.abort();
+      // The content may outlive its header, and the next one would add its own room to this.
+      this.partes()?.rolagem.style.removeProperty('padding-top');
     });
   }
 
