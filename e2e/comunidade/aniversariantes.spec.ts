@@ -1,4 +1,4 @@
-import { abrirAba, campo, expect, test } from '../base.ts';
+import { abrirAba, campo, expect, segurar, test } from '../base.ts';
 
 const LISTA = 'ListarAniversariantes';
 const TOMAS = { codigo: 901, nome: 'Tomás & Filhos #1', idade: 34, dataNascimento: '1990-03-05T00:00:00' };
@@ -46,7 +46,7 @@ test('greets a person once, keeps the text when that fails, and marks the row', 
   ]);
 });
 
-test('marks the row on view, also after the list was read anew behind the message', async ({
+test('marks the row on view, also when the message is closed before it was sent, over a list that was read anew', async ({
   page,
   servico,
   abrir,
@@ -62,7 +62,12 @@ test('marks the row on view, also after the list was read anew behind the messag
   await page.locator('ion-alert', { hasText: 'pode ter sido salvo' }).getByRole('button', { name: 'OK' }).click();
   await relida;
   servico.mudar('SalvarPublicacao', { corpo: null });
+  const soltar = await segurar(page, /SalvarPublicacao/);
   await page.getByRole('button', { name: 'Publicar' }).click();
+  await page.getByRole('button', { name: 'Cancelar' }).click();
+  await page.locator('ion-modal').waitFor({ state: 'detached' });
+  await expect(linha).not.toContainText('Felicitações enviada');
+  await soltar();
   await expect(linha).toContainText('Felicitações enviada');
 });
 
@@ -82,6 +87,7 @@ test('offers only the ways that a person has', async ({ page, context, servico, 
   const folha = page.locator('ion-action-sheet');
   await ester.click();
   await tomas.click();
+  await expect(folha).toContainText(TOMAS.nome);
   await expect(folha.getByRole('button')).toHaveText([
     'Enviar felicitações',
     'WhatsApp Pai',

@@ -4,10 +4,11 @@ const pesquisar = (page: Page, texto: string) => page.getByRole('searchbox').fil
 const cartao = (page: Page, nome: string) => page.locator('.linha', { hasText: nome });
 
 const JOANA = { codigo: 900, nome: 'Joana Lima', nomeIgreja: 'Sede', autorizoNews: true };
+/** The last one is the person herself: the service may write a code as a text. */
 const CONTATOS = [
   { ...JOANA, celular: '(11) 98888-7777', celularWhatsApp: '11988887777', telefone: '(11) 3251-5644' },
   { codigo: 901, nome: 'Bento Reis', nomeIgreja: 'Sede', autorizoNews: false, celular: null, telefone: '' },
-  { codigo: 101, nome: 'Marina Duarte Prado', nomeIgreja: 'Sede', autorizoNews: true },
+  { codigo: '101', nome: 'Marina Duarte Prado', nomeIgreja: 'Sede', autorizoNews: true },
 ];
 
 test.beforeEach(({ entrar }) => entrar());
@@ -70,6 +71,7 @@ test('publishes a message once, and keeps it when that fails', async ({ page, ab
   const publicar = page.getByRole('button', { name: 'Publicar Recado' });
   await abrir('/agendacontatomembros');
   await page.getByRole('button', { name: 'Enviar mensagem via App' }).click();
+  await expect(page.locator('ion-modal')).toContainText(JOANA.nome);
   await publicar.click();
   await expect(page.getByRole('alert')).toContainText('preenchimento obrigatório');
   expect(servico.pedidosDe('SalvarPublicacao')).toEqual([]);

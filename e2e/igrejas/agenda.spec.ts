@@ -4,7 +4,7 @@ const DIA = 86_400_000;
 const daqui = (dias: number) =>
   new Date(Date.now() + dias * DIA).toLocaleDateString('sv-SE', { timeZone: 'America/Sao_Paulo' });
 
-const item = (tipoAgenda: number, titulo: string, dias = 0, outros: object = {}) => ({
+const item = (tipoAgenda: number | string, titulo: string, dias = 0, outros: object = {}) => ({
   tipoAgenda,
   titulo,
   data: `${daqui(dias)}T00:00:00`,
@@ -17,10 +17,11 @@ const item = (tipoAgenda: number, titulo: string, dias = 0, outros: object = {})
   codCulto: 12,
   ...outros,
 });
+/** The service writes some of its numbers as texts. */
 const AGENDA = [
   item(1, 'Celebração de hoje', 0, { texto: '<p>Traga <b>um amigo</b></p>' }),
   item(1, 'Celebração distante', 9),
-  item(2, 'Retiro', 3, { linkPaginaWeb: 'https://retiro.example/inscricao' }),
+  item('2', 'Retiro', 3, { linkPaginaWeb: 'https://retiro.example/inscricao' }),
   item(3, 'Recepção'),
 ];
 
@@ -40,6 +41,7 @@ test('leads to the reservation of the celebration that was tapped, when its days
   await entrar();
   await abrir('/igrejasagenda');
   await tocar(page, 'Celebração distante');
+  await expect(page.locator('ion-action-sheet')).toContainText('Celebração distante');
   await expect(page.getByRole('button', { name: 'Informações' })).toBeHidden();
   await page.getByRole('button', { name: 'Reservar Vagas' }).click();
   await expect(page.getByText('Reservas liberadas apenas com 2 dias de antecedência.')).toBeVisible();

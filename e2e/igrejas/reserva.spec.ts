@@ -171,7 +171,8 @@ test('says why a reservation was refused, or that its answer was lost, and keeps
 
 test('takes a number of companions, or none at all', async ({ page, servico, entregar }) => {
   servico.mudar('ObterQtdeConfirmacoesCulto', { corpo: { quantidadeMaximaDePessoa: 10, quantidadeAtual: 0 } });
-  servico.mudar('ObterConfirmacoesCulto', { corpo: [{ codPessoa: MEMBRO.codigo, qtdeVisitantes: 3 }] });
+  const comoTextos = { codPessoa: String(MEMBRO.codigo), qtdeVisitantes: '3' }; // the service may write numbers so
+  servico.mudar('ObterConfirmacoesCulto', { corpo: [comoTextos] });
   await entregar(RESERVA, CULTOS[0], 'CULTO');
   await page.getByRole('button', { name: '3 Acompanhantes' }).click();
   const quantos = campo(page, `Quantos acompanhantes ${MEMBRO.nome} irá levar?`);

@@ -18,7 +18,8 @@ export const aconselhamento: Area = ({ atendimentos }) => ({
   'GET ListarAreaAtendimento': () => AREAS,
   'GET ListarAtendimento': (pedido) => {
     exigirLider(pedido);
-    return atendimentos.filter(({ codPessoa }) => codPessoa === Number(pedido.consulta.CodigoParticipante));
+    const daPessoa = atendimentos.filter(({ codPessoa }) => codPessoa === Number(pedido.consulta.CodigoParticipante));
+    return daPessoa.map((atendimento) => ({ ...atendimento, codAtendente: String(atendimento.codAtendente) }));
   },
   'POST SalvarAconselhamento': (pedido) => {
     exigirLider(pedido);

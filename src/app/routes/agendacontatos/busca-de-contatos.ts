@@ -1,9 +1,10 @@
 import { computed, signal } from '@angular/core';
 import { ConfiguracaoBusca } from '@core/search/orv-search.component';
+import { comNumeros } from '@app/routes/eventos/ofertas/registros';
 import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
 
 /** The pages of a directory: a new configuration, that is another text, makes the paged list begin anew. */
-export class BuscaDeContatos<T> {
+export class BuscaDeContatos<T extends { codigo: number }> {
   private readonly pesquisa = signal('');
 
   readonly configuracaoBusca = computed((): ConfiguracaoBusca<T> => {
@@ -11,6 +12,7 @@ export class BuscaDeContatos<T> {
     return {
       quantidadeDadosIniciais: 20,
       url: () => (pesquisa ? consulta(this.endpoint, { [this.chave]: pesquisa }) : this.endpoint),
+      mapFn: (contato) => comNumeros(contato, 'codigo'),
     };
   });
 

@@ -14,7 +14,7 @@ import { ContatoMembro } from '../contatos';
   selector: 'app-modal-mensagem-app',
   imports: [SharedModule],
   template: `
-    <app-cabecalho-modal semBotao titulo="Deixe um recado" />
+    <app-cabecalho-modal semBotao titulo="Deixe um recado" [de]="pessoaSelecionada().nome" />
     <ion-content>
       <orv-form
         class="tela"

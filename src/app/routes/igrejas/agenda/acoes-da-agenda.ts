@@ -32,7 +32,7 @@ export class AcoesDaAgenda {
   mostrarAcoes(item: ItemAgenda): void {
     const { Culto, Evento, Ensino } = TipoAgenda;
     if ([Culto, Evento, Ensino].some((tipo) => tipo === item.tipoAgenda)) {
-      void this.dialogo.acoes('Ações', this.obterTodasAcoes(item));
+      void this.dialogo.acoes('Ações', this.obterTodasAcoes(item), { de: item.titulo });
     } else {
       void this.toast.showNotificationMessage('Não existem ações para o item selecionado.');
     }

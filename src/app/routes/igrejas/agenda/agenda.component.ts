@@ -9,7 +9,6 @@ import {
   schoolOutline,
 } from 'ionicons/icons';
 import { ItemAgendaComponent } from '@app/shared/components/item-agenda/item-agenda.component';
-import { Situacao } from '@app/shared/components/situacao/situacao.component';
 import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
 import { TipoAgenda } from '@app/shared/entidades/igrejas/tipo-agenda';
 import { Navegacao } from '@app/shared/infra/navegacao/navegacao';
@@ -54,13 +53,6 @@ export class AgendaComponent implements ViewWillEnter {
     const tipo = TIPOS[this.aba()];
     return this.agenda.itens.filter(({ tipoAgenda }) => tipo === TODOS || tipoAgenda === tipo);
   });
-
-  protected readonly situacao = computed<Situacao>(() => ({
-    carregando: this.agenda.carregando,
-    falha: this.agenda.falha,
-    vazia: this.agenda.vazia || (!!this.agenda.itens.length && !this.agendaFiltrada().length),
-    reler: () => this.agenda.reler(),
-  }));
 
   /** "Back" shows the agenda as it was left; a menu opens today's. */
   ionViewWillEnter(): void {

@@ -8,9 +8,9 @@ const NO_DIA = 'Reservas liberadas apenas no dia da Celebração.';
 const APOS = 'Reservas ainda não liberadas. Somente após 19:00.';
 
 describe('the days and hours on which places can be reserved', () => {
-  const fechada = (agora: string, data: string, dias?: number, hora?: string) => {
+  const fechada = (agora: string, data: string, dias?: number | string, hora?: string) => {
     vi.setSystemTime(new Date(agora));
-    const portal = { qtDiasDivulgarCulto: dias, horaLiberacaoReserva: hora };
+    const portal = { qtDiasDivulgarCulto: dias as number, horaLiberacaoReserva: hora };
     return reservaFechada(`${data}T00:00:00`, portal, TestBed.inject(OrvDateService));
   };
 
@@ -34,6 +34,7 @@ describe('the days and hours on which places can be reserved', () => {
     ['2026-03-10T18:59', '2026-03-10', 0, '19:00', APOS],
     ['2026-03-10T19:00', '2026-03-10', 0, '19:00', undefined],
     ['2026-03-10T18:59', '2026-03-12', 2, '19:00', APOS],
+    ['2026-03-10T18:59', '2026-03-12', '2', '19:00', APOS],
     ['2026-03-10T19:00', '2026-03-12', 2, '19:00', undefined],
     ['2026-03-10T07:00', '2026-03-11', 2, '19:00', undefined],
     ['2026-03-10T07:00', '2026-03-12', 2, '06:30:00 AM', undefined],

@@ -9,11 +9,12 @@ const diasAte = (data: string) => Math.abs(Date.parse(diaDoCampo(data)) - Date.p
 /** Why places at a celebration can't be reserved now; nothing when they can. */
 export function reservaFechada(
   data: string,
-  { qtDiasDivulgarCulto: antecedencia, horaLiberacaoReserva: hora }: ConfiguracoesPortal,
+  { qtDiasDivulgarCulto, horaLiberacaoReserva: hora }: ConfiguracoesPortal,
   datas: OrvDateService,
 ): string | undefined {
   const dias = diasAte(data);
-  if (dias > (antecedencia ?? Infinity)) {
+  const antecedencia = Number(qtDiasDivulgarCulto ?? Infinity); // the service may write it as a text
+  if (dias > antecedencia) {
     return antecedencia
       ? `Reservas liberadas apenas com ${antecedencia} dias de antecedência.`
       : 'Reservas liberadas apenas no dia da Celebração.';

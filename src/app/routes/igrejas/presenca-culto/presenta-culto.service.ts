@@ -2,6 +2,7 @@ import { HttpClient } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { map } from 'rxjs';
 import { listaOuFalha, registroOuFalha } from '@core/search/respostas';
+import { comNumeros } from '@app/routes/eventos/ofertas/registros';
 import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
 import { DadosPaginaCulto } from '../dados-pagina-culto';
 
@@ -49,13 +50,15 @@ export class PresentaCultoService {
   obterListaParentesMoramJunto() {
     return this.http
       .get<ParenteMoraJunto[] | null>(consulta('ListarParentes', { CodigoPessoa: 0, apenasMoraJunto: true }))
-      .pipe(map(listaOuFalha));
+      .pipe(map((parentes) => listaOuFalha(parentes)?.map((parente) => comNumeros(parente, 'codParente')) ?? null));
   }
 
   obterConfirmacoesCulto(informacoesCulto: string) {
     return this.http
       .get<ConfirmacaoExistente[] | null>(consulta('ObterConfirmacoesCulto', { informacoesCulto }))
-      .pipe(map(listaOuFalha));
+      .pipe(
+        map((lista) => listaOuFalha(lista)?.map((feita) => comNumeros(feita, 'codPessoa', 'qtdeVisitantes')) ?? null),
+      );
   }
 
   salvarConfirmacaoCulto(informacoesCulto: string, listaConfirmacoes: ConfirmacaoCulto[]) {

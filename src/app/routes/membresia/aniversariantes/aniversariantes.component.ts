@@ -66,7 +66,7 @@ export class AniversariantesComponent implements ViewWillEnter {
   protected mostrarAcoes(aniversariante: Aniversariante): void {
     const acoes = this.obterTodasAcoes(aniversariante);
     if (acoes.length) {
-      void this.dialogo.acoes('Ações', acoes);
+      void this.dialogo.acoes('Ações', acoes, { de: aniversariante.nome });
     }
   }
 

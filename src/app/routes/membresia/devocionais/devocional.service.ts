@@ -2,6 +2,7 @@ import { HttpClient } from '@angular/common/http';
 import { inject, Injectable, signal, WritableSignal } from '@angular/core';
 import { map } from 'rxjs';
 import { listaOuFalha, registroOuFalha } from '@core/search/respostas';
+import { comNumeros } from '@app/routes/eventos/ofertas/registros';
 import { consulta, recusaFalha } from '@app/shared/infra/requisicoes/requisicoes';
 import { daSessao } from '@app/shared/infra/sessao/da-sessao';
 
@@ -35,7 +36,9 @@ export class DevocionalService {
   private readonly marcas = daSessao(() => new Map<number, WritableSignal<boolean>>());
 
   obterDevocionaisAtivos() {
-    return this.http.get<Devocional[] | null>('/ObterDevocionais');
+    return this.http
+      .get<Devocional[] | null>('/ObterDevocionais')
+      .pipe(map((planos) => listaOuFalha(planos)?.map((plano) => comNumeros(plano, 'percentualLido')) ?? null));
   }
 
   obterDiariosDevocionais(codDevocional: number) {

@@ -29,7 +29,9 @@ import { TotalizacaoVisitantesMes, VisitanteResumo, VisitanteService } from './v
             </button>
           }
         }
-        <app-situacao [de]="situacao()">Não existem visitantes registrados em {{ tipo() }}!</app-situacao>
+        <app-situacao [de]="visitantes" [mostrados]="obterVisitantes()">
+          Não existem visitantes registrados em {{ tipo() }}!
+        </app-situacao>
       </div>
     </ion-content>
     <ion-footer class="ion-no-border">
@@ -48,7 +50,7 @@ export class VisitantesDetalhesMensalComponent implements OnInit {
   private readonly service = inject(VisitanteService);
   private readonly contexto = inject(AppContextService);
   private readonly pessoas = inject(PessoaEntregueService);
-  private readonly visitantes = new LeituraDaTela((ano: number, mes: number | string) =>
+  protected readonly visitantes = new LeituraDaTela((ano: number, mes: number | string) =>
     this.service.obterDetalhesMensal(ano, mes),
   );
 
@@ -58,12 +60,6 @@ export class VisitantesDetalhesMensalComponent implements OnInit {
     const { visitantesCulto, visitantesPg } = this.visitantes.valor ?? {};
     return (this.filtrarPor() === 0 ? visitantesCulto : visitantesPg) ?? [];
   });
-  protected readonly situacao = computed(() => ({
-    carregando: this.visitantes.carregando,
-    falha: this.visitantes.falha,
-    vazia: !this.obterVisitantes().length,
-    reler: () => this.visitantes.reler(),
-  }));
   protected readonly abas = computed(() => [
     { texto: 'Celebrações', icone: calendarOutline },
     { texto: this.descricaoPg(), nome: 'Pequenos grupos', icone: peopleOutline },

@@ -7,7 +7,7 @@ import { SharedModule } from '../../../../shared/shared.module';
   selector: 'app-modal-informacao',
   imports: [SharedModule],
   template: `
-    <app-cabecalho-modal titulo="Informações" (fechar)="fechar()" />
+    <app-cabecalho-modal titulo="Informações" [de]="itemAgenda().titulo" (fechar)="fechar()" />
     <ion-content>
       <div class="tela" [innerHTML]="itemAgenda().texto | safeHtml"></div>
     </ion-content>
