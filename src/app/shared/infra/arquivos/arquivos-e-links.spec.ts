@@ -92,6 +92,7 @@ it.each([
   [' PARCEIRO.COM.BR/loja?a=1 ', 'https://parceiro.com.br/loja?a=1'],
   ['parceiro.example:8080/', 'https://parceiro.example:8080/'],
   ['http://parceiro.example/', 'http://parceiro.example/'],
+  ['http://  parceiro.example', 'http://parceiro.example/'],
   ['Home.Pagamentos', `${location.origin}/Home.Pagamentos`],
   ['/r/home', `${location.origin}/r/home`],
 ])('opens %j', (escrito, aberto) => {

@@ -10,9 +10,14 @@ const CODIGO_PAIS = '55';
 /** "www.parceiro.example/loja", as people write a site; the portal's own "Home.Pagamentos" is none. */
 const SEM_ESQUEMA = /^\s*(?=([^\s.:@/?#]+\.)+([a-z]{2,}|[A-Z]{2,})(:\d+)?([/?#]|\s*$))/;
 
+/** "http:// www.parceiro.example": the browser would take the blank for a part of the name. */
+const BRANCO_APOS_ESQUEMA = /^(\s*https?:\/\/)\s+/i;
+
 /** The whole address behind a link, as `new URL` gives it. In a page with an address of its own "mapa.html" is a file. */
-export const resolverLink = (link: string, base = document.baseURI) =>
-  URL.parse(base === document.baseURI ? link.replace(SEM_ESQUEMA, 'https://') : link, base);
+export function resolverLink(escrito: string, base = document.baseURI): URL | null {
+  const link = escrito.replace(BRANCO_APOS_ESQUEMA, '$1');
+  return URL.parse(base === document.baseURI ? link.replace(SEM_ESQUEMA, 'https://') : link, base);
+}
 
 /** Digits, and the "+" in front of a number that names its country. */
 const numeroDiscado = (telefone: string) => (/^\s*\+/.test(telefone) ? '+' : '') + soDigitos(telefone);
