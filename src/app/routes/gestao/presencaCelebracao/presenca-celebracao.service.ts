@@ -43,6 +43,18 @@ export class PresencaCelebracaoService {
     return this.http.get<ItemPequenoGrupo[] | null>('ComboMeusPGs').pipe(map((grupos) => listaOuFalha(grupos) ?? []));
   }
 
+  obterPessoaCelebracao({ codCulto, dataCelebracao }: CelebracaoCalendario, pesquisa: string) {
+    return this.http.get(consulta('ObterPessoaCulto', { codCulto, dataCulto: dataCelebracao, pesquisa }));
+  }
+
+  obterParticipantesPg({ codCulto, dataCelebracao }: CelebracaoCalendario, codigoPG: number) {
+    return this.http.get(consulta('ObterParticipantesPg', { codCulto, dataCulto: dataCelebracao, codigoPG }));
+  }
+
+  obterReservaCulto({ codCulto, dataCelebracao }: CelebracaoCalendario) {
+    return this.http.get(consulta('ObterReservaCulto', { codCulto, dataCulto: dataCelebracao }));
+  }
+
   /** Turns the presence over: the same request takes it away again. A code that was read goes as text. */
   registrarPresenca({ codCulto, dataCelebracao }: CelebracaoCalendario, codPessoa: number | string) {
     const registro = { codCulto, dataCulto: dataCelebracao, codPessoa };
