@@ -121,6 +121,15 @@ test('reserves a book, once it is known that nobody has it yet, and gives it bac
   await expect(naLista).toContainText('Fila de reservas: 2');
 });
 
+test('a visitor signs in to reserve a book', async ({ page, servico, abrir }) => {
+  await abrir('/bibliotecaacervos');
+  await botao(page, 'Reserva de Aprender').click();
+  await botao(page, 'Sim! Quero reservar').click();
+  await expect(page.getByText('Entre para reservar um livro.')).toBeVisible();
+  await expect(page).toHaveURL('/login');
+  expect(servico.pedidosDe('Reservar')).toEqual([]);
+});
+
 test('after a lost answer the book tells whether it is reserved', async ({ page, servico, entrar, abrir }) => {
   await entrar();
   await abrir('/bibliotecaacervos/reserva/2');

@@ -1,5 +1,5 @@
 import { diaDaIgreja } from '../../dados/celebracoes.ts';
-import { type Area, Recusa } from '../../pedido.ts';
+import { type Area, type Pedido, Recusa } from '../../pedido.ts';
 import { contem } from '../contem.ts';
 
 const LIVROS: [titulo: string, autor: string, limite: number, fila: number[], emprestadoPara?: number][] = [
@@ -28,10 +28,13 @@ export const acervos: Area = () => {
     }
     return livro;
   };
+  /** Visitors may look, too. */
+  const quemOlha = (pedido: Pedido) => (pedido.visitante ? 0 : pedido.pessoa.codigo);
   return {
-    'GET ObterAcervos': ({ pessoa: { codigo: eu }, consulta: { pesquisa } }) =>
-      acervo
-        .filter(({ titulo, autor }) => contem(`${titulo} ${autor}`, pesquisa))
+    'GET ObterAcervos': (pedido) => {
+      const eu = quemOlha(pedido);
+      return acervo
+        .filter(({ titulo, autor }) => contem(`${titulo} ${autor}`, pedido.consulta.pesquisa))
         .map(({ codigo, titulo, autor, limite, fila, emprestadoPara }) => ({
           codigo,
           titulo,
@@ -41,9 +44,11 @@ export const acervos: Area = () => {
           emprestadoParaUsuario: emprestadoPara === eu,
           existeReservaDisponivel: fila.length < limite || fila.includes(eu),
           qtdeReservas: fila.length,
-        })),
-    'GET ObterInfoLivro': ({ pessoa: { codigo: eu }, consulta: { codBibliotecaAcervo } }) => {
-      const { titulo, limite, fila, emprestadoPara } = livroDe(codBibliotecaAcervo);
+        }));
+    },
+    'GET ObterInfoLivro': (pedido) => {
+      const eu = quemOlha(pedido);
+      const { titulo, limite, fila, emprestadoPara } = livroDe(pedido.consulta.codBibliotecaAcervo);
       return {
         titulo,
         urlFoto: '',

@@ -4,6 +4,7 @@ import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import { NavController } from '@ionic/angular/nav-controller';
 import { AppContextService } from '@app/shared/infra/sessao/app-context.service';
 import { AuthService } from '@app/shared/infra/sessao/auth.service';
+import { pedirLogin } from '@app/shared/infra/sessao/pedir-login';
 import { isExternalUrl } from '@app/shared/infra/features/endereco-externo';
 import { FeatureItem } from '@app/shared/infra/features/feature-item';
 import { features_igrejas } from '@app/shared/infra/features/igrejas';
@@ -25,6 +26,7 @@ export class TabsPageComponent {
   private readonly auth = inject(AuthService);
   private readonly link = inject(LinkNavigationService);
   private readonly nav = inject(NavController);
+  private readonly pedirLogin = pedirLogin();
   private readonly outlet = viewChild.required(IonRouterOutlet);
 
   protected readonly focarTitulo = focarTitulo;
@@ -65,7 +67,7 @@ export class TabsPageComponent {
     if (this.contexto.estaLogado) {
       this.link.open(url);
     } else {
-      void this.nav.navigateRoot('/login');
+      this.pedirLogin('Entre para contribuir.');
     }
   }
 }

@@ -38,6 +38,10 @@ export class BibliotecaReservaService {
       .pipe(map(registroOuFalha));
   }
 
+  obterInfoExemplar(codBibliotecaAcervoExemplar: number) {
+    return this.http.get(consulta('/ObterInfoExemplar', { codBibliotecaAcervoExemplar }));
+  }
+
   reservar(CodBibliotecaAcervo: number, codPessoa: number) {
     const reserva = { CodPessoa: codPessoa, CodBibliotecaAcervo, Situacao: 'R', CodUsuarioReserva: codPessoa };
     return this.http.post('/Reservar', reserva, { responseType: 'text' });

@@ -9,6 +9,7 @@ import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { features_biblioteca as features } from '@app/shared/infra/features/biblioteca';
 import { fecharTela } from '@app/shared/infra/navegacao/fechar-tela';
 import { AppContextService } from '@app/shared/infra/sessao/app-context.service';
+import { pedirLogin } from '@app/shared/infra/sessao/pedir-login';
 import { SharedModule } from '../../../shared/shared.module';
 import { BibliotecaReservaService, InfoLivro } from './biblioteca-reserva.service';
 
@@ -33,6 +34,7 @@ export class ReservaComponent implements ViewWillEnter {
   private readonly codigo = Number(inject(ActivatedRoute).snapshot.paramMap.get('id'));
   private readonly contexto = inject(AppContextService);
   private readonly fecharTela = fecharTela();
+  private readonly pedirLogin = pedirLogin();
   private readonly service = inject(BibliotecaReservaService);
   private readonly toast = inject(ToastService);
   protected readonly livro = new LeituraDaTela(() =>
@@ -44,6 +46,10 @@ export class ReservaComponent implements ViewWillEnter {
   }
 
   protected reservarOuCancelar({ existeReservaParaEsteUsuario, titulo }: InfoLivro): void {
+    if (!this.contexto.estaLogado) {
+      this.pedirLogin('Entre para reservar um livro.');
+      return;
+    }
     const pedido$ = existeReservaParaEsteUsuario
       ? this.service.cancelarReserva(this.codigo)
       : this.service.reservar(this.codigo, this.contexto.usuarioDados.codigo);

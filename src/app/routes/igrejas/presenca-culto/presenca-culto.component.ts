@@ -9,6 +9,7 @@ import { features_igrejas } from '@app/shared/infra/features/igrejas';
 import { DataTempStorageService } from '@app/shared/infra/navegacao/data-temp-storage.service';
 import { Navegacao } from '@app/shared/infra/navegacao/navegacao';
 import { AppContextService } from '@app/shared/infra/sessao/app-context.service';
+import { pedirLogin } from '@app/shared/infra/sessao/pedir-login';
 import { SharedModule } from '../../../shared/shared.module';
 import { CULTO } from '../dados-pagina-culto';
 import { HeaderPresencaCultoComponent } from './header-presenca-culto.component';
@@ -46,6 +47,7 @@ export class PresencaCultoComponent implements ViewWillEnter, ViewWillLeave {
   private readonly contexto = inject(AppContextService);
   private readonly entrega = inject(DataTempStorageService);
   private readonly nav = inject(Navegacao);
+  private readonly pedirLogin = pedirLogin();
   private readonly cabecalho = viewChild(HeaderPresencaCultoComponent);
   private readonly filtroDia = viewChild(FiltroDiaComponent);
   private readonly saida = new Subject<void>();
@@ -80,7 +82,7 @@ export class PresencaCultoComponent implements ViewWillEnter, ViewWillLeave {
     if (this.contexto.estaLogado) {
       void this.entrega.abrir(features_igrejas.cultoSelecionado.url, CULTO, culto);
     } else {
-      void this.nav.navigateRoot('/login');
+      this.pedirLogin('Entre para reservar a sua presença.');
     }
   }
 }
