@@ -5,6 +5,7 @@ const assembleia = (page: Page, nome: string) => page.getByRole('button', { name
 const caixa = (page: Page, nome: string) => page.getByRole('checkbox', { name: nome });
 
 test('joins the quorum and votes once, on the question that was ticked', async ({ page, servico, entrar, abrir }) => {
+  Object.assign(servico.dados.assembleias.questoes[1], { resposta01: true });
   await entrar();
   await abrir('/assembleialista');
   await assembleia(page, 'Planejamento').click();
@@ -14,27 +15,26 @@ test('joins the quorum and votes once, on the question that was ticked', async (
   await responder(page, 'Sim');
   await expect(page.getByText('Check-in realizado com sucesso!')).toBeVisible();
 
-  await expect(caixa(page, 'Chapa 2')).toBeVisible();
+  await expect(caixa(page, 'Chapa 1')).toBeChecked(); // so the question came
   const chapas = page.getByRole('checkbox', { name: /Chapa/ });
   await chapas.evaluateAll((caixas: HTMLElement[]) => caixas.forEach((outra) => outra.click())); // in one breath
   await responder(page, 'Não');
   await expect(chapas.and(page.getByRole('checkbox', { checked: true }))).toHaveCount(0);
   const aceito = page.getByText('Salvo com sucesso');
-  for (const resposta of [
-    { status: 400, corpo: 'A votação está suspensa.' },
-    { corpo: '"Erro interno"' },
-    { corpo: {} },
+  for (const { aviso, ...resposta } of [
+    { status: 400, corpo: 'A votação está suspensa.', aviso: 'A votação está suspensa.' },
+    { corpo: '"Erro interno"', aviso: 'Erro interno' },
+    { corpo: {}, aviso: 'Quem deve presidir' }, // says nothing: the question stands as it was
   ]) {
     const leituras = servico.pedidosDe('QuestionarioFoiRespondido').length;
     servico.mudar('SalvarRespostaQuestionario', { ...resposta, vezes: 1 });
     await caixa(page, 'Chapa 2').click();
     await responder(page, 'Sim');
+    await expect(page.getByText(aviso)).toBeVisible();
     await expect.poll(() => servico.pedidosDe('QuestionarioFoiRespondido').length).toBeGreaterThan(leituras);
     await expect(caixa(page, 'Chapa 2')).toBeEnabled();
     await expect(caixa(page, 'Chapa 2')).not.toBeChecked();
   }
-  await expect(page.getByText('A votação está suspensa.')).toBeVisible();
-  await expect(page.getByText('Erro interno')).toBeVisible();
   await expect(aceito).toHaveCount(0);
 
   const frame = page.locator('app-dashboard iframe');
@@ -58,6 +58,30 @@ test('joins the quorum and votes once, on the question that was ticked', async (
   await page.locator('ion-action-sheet').getByText('Ver Arquivo').click();
   await expect(page.getByText('Operação não realizada.')).toBeVisible();
   await expect(page).toHaveURL(/assembleiadashboard$/);
+});
+
+test('asks about each of two assemblies of one name, and lets nobody vote on a locked question', async ({
+  page,
+  servico,
+  entrar,
+  abrir,
+}) => {
+  const { lista, questoes } = servico.dados.assembleias;
+  lista.push({ ...lista[0], codigo: 4, hora: '21:15' });
+  Object.assign(questoes[1], { desabilitar: true });
+  await entrar();
+  await abrir('/assembleialista');
+  await expect(assembleia(page, 'contas do ano')).toHaveCount(2);
+  await assembleia(page, 'contas do ano').evaluateAll((linhas: HTMLElement[]) =>
+    linhas.forEach((linha) => linha.click()),
+  );
+  const pergunta = (hora: string) => page.locator('ion-alert', { hasText: hora });
+  await expect(page.locator('ion-alert')).toHaveCount(2);
+  await pergunta('21:15h').getByText('Não', { exact: true }).dispatchEvent('click');
+  await pergunta('19:30h').getByText('Sim', { exact: true }).dispatchEvent('click');
+  await expect(caixa(page, 'Chapa 1')).toBeDisabled();
+  await expect(caixa(page, 'Sim')).toBeEnabled();
+  expect(servico.pedidosDe('SalvarPessoaAssembleia').map(({ corpo }) => corpo)).toMatchObject([{ codAssembleia: 1 }]);
 });
 
 test('a vote is not cast again while nobody knows whether it arrived', async ({ page, servico, entrar, abrir }) => {

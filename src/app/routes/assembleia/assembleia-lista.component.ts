@@ -87,9 +87,11 @@ export class AssembleiaListaComponent implements ViewWillEnter {
     });
   }
 
-  /** It can't be taken back, and the question may come after another row was tapped: it names its assembly. */
+  /** It can't be taken back, and the question may come after another row was tapped: it says which assembly it is. */
   private async alertConfirmaCheckin(assembleia: Assembleia): Promise<void> {
-    if (!(await this.dialogo.confirmar([{ negrito: assembleia.assunto }, `\n${QUORUM}`]))) {
+    const { assunto, dataConvocacao, hora } = assembleia;
+    const quando = `${this.datas.formatShort(dataConvocacao)} - ${hora}h`;
+    if (!(await this.dialogo.confirmar([{ negrito: assunto }, `\n${quando}\n\n${QUORUM}`]))) {
       return;
     }
     const codigo = assembleia.presencial ? await this.leitor.lerComAviso() : assembleia.codigo;

@@ -36,6 +36,14 @@ export interface AssembleiaQuestionario {
   alternativa03?: string | null;
   alternativa04?: string | null;
   alternativa05?: string | null;
+  /** Ticked from the start. */
+  resposta01?: boolean | null;
+  resposta02?: boolean | null;
+  resposta03?: boolean | null;
+  resposta04?: boolean | null;
+  resposta05?: boolean | null;
+  /** Can't be voted on. */
+  desabilitar?: boolean | null;
 }
 
 /** What the person has voted. */

@@ -58,25 +58,27 @@ export class DashboardComponent implements ViewWillEnter {
     }
   }
 
-  protected estaMarcada({ codigo, resposta }: Questao, numero: number): boolean {
+  protected estaMarcada({ codigo, marcadas }: Questao, numero: number): boolean {
     const marcada = this.marcada();
-    return resposta === numero || (marcada?.codigo === codigo && marcada.numero === numero);
+    return marcada?.codigo === codigo ? marcada.numero === numero : marcadas.includes(numero);
   }
 
   /** The list may be another one by the time that the person has decided: the question is known by its code. */
   protected async confirmaResponderquestionario(questao: Questao, numero: number, caixa: IonCheckbox): Promise<void> {
     const { codigo } = questao;
-    if (this.marcada()) {
-      caixa.checked = this.estaMarcada(questao, numero); // one vote at a time, and no other may look cast
-      return;
+    const outra = this.marcada();
+    this.marcada.set(outra ?? { codigo, numero });
+    caixa.checked = this.estaMarcada(questao, numero); // the tap may have cleared it
+    if (outra) {
+      return; // one vote at a time
     }
-    this.marcada.set({ codigo, numero });
     const confirmou = await this.dialogo.confirmar(
       'Tem certeza que deseja enviar sua resposta? Esse processo não poderá ser revertido.',
     );
     if (confirmou) {
       this.salvarResposta(codigo, numero);
     } else {
+      this.mudarQuestao(codigo, { marcadas: [] });
       this.marcada.set(undefined);
     }
   }
@@ -102,12 +104,16 @@ export class DashboardComponent implements ViewWillEnter {
         conferir(); // only the questions tell whether the vote counts
         return;
       }
-      const questao = this.questoes.itens.find((outra) => outra.codigo === codigo);
-      if (questao) {
-        this.questoes.mudar(questao, { respondida: true, resposta: numero });
-      }
+      this.mudarQuestao(codigo, { travada: true, marcadas: [numero] });
       conferir();
       void this.toast.showSuccessMessage('Salvo com sucesso');
     });
+  }
+
+  private mudarQuestao(codigo: number, mudanca: Partial<Questao>): void {
+    const questao = this.questoes.itens.find((outra) => outra.codigo === codigo);
+    if (questao) {
+      this.questoes.mudar(questao, mudanca);
+    }
   }
 }

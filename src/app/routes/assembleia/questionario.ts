@@ -1,14 +1,15 @@
 import { NumeroResposta } from '@app/shared/entidades/assembleia/numero-resposta';
 import { AssembleiaQuestionario, AssembleiaResposta } from './assembleia.service';
 
-/** A question as the person sees it; once it is answered it stays locked. */
+/** A question as the person sees it. */
 export interface Questao {
   codigo: number;
   descricao: string;
   alternativas: { numero: number; texto: string }[];
-  respondida: boolean;
-  /** The alternative that was chosen, if it is known. */
-  resposta?: number;
+  /** It was answered, or the church has closed it. */
+  travada: boolean;
+  /** The numbers of the alternatives that are ticked. */
+  marcadas: number[];
 }
 
 export function montarQuestoes(
@@ -19,21 +20,21 @@ export function montarQuestoes(
     const { codigo, descricao } = questao;
     // The service writes codes as numbers or as text.
     const resposta = respostas?.find((outra) => Number(outra.codAssembleiaQuestionario) === Number(codigo));
-    const textos = {
-      [NumeroResposta.Resposta1]: questao.alternativa01,
-      [NumeroResposta.Resposta2]: questao.alternativa02,
-      [NumeroResposta.Resposta3]: questao.alternativa03,
-      [NumeroResposta.Resposta4]: questao.alternativa04,
-      [NumeroResposta.Resposta5]: questao.alternativa05,
-    };
+    const alternativas = [
+      { numero: NumeroResposta.Resposta1, texto: questao.alternativa01, marcada: questao.resposta01 },
+      { numero: NumeroResposta.Resposta2, texto: questao.alternativa02, marcada: questao.resposta02 },
+      { numero: NumeroResposta.Resposta3, texto: questao.alternativa03, marcada: questao.resposta03 },
+      { numero: NumeroResposta.Resposta4, texto: questao.alternativa04, marcada: questao.resposta04 },
+      { numero: NumeroResposta.Resposta5, texto: questao.alternativa05, marcada: questao.resposta05 },
+    ];
     return {
       codigo,
       descricao: ajustarIframe(descricao),
-      alternativas: Object.entries(textos).flatMap(([numero, texto]) =>
-        texto ? [{ numero: Number(numero), texto }] : [],
-      ),
-      respondida: !!resposta,
-      resposta: resposta && Number(resposta.resposta),
+      alternativas: alternativas.flatMap(({ numero, texto }) => (texto ? [{ numero, texto }] : [])),
+      travada: !!resposta || questao.desabilitar === true,
+      marcadas: resposta
+        ? [Number(resposta.resposta)]
+        : alternativas.filter(({ marcada }) => marcada === true).map(({ numero }) => numero),
     };
   });
 }
