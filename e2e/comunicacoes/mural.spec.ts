@@ -81,6 +81,21 @@ test('what was written although the answer was lost is shown, and not written ag
   await expect(comentario).toHaveValue('E o leite');
 });
 
+test('a publication is deleted by whoever may, once it was confirmed', async ({ page, entrar, abrir }) => {
+  await entrar();
+  await abrir('/amostras/publicacao');
+  await botao(page, 'Alheia').click();
+  await expect(page.getByText('Nenhuma ação para ser realizada.')).toBeVisible();
+  await page.mouse.click(195, 100); // beside the sheet
+  await page.locator('ion-modal').waitFor({ state: 'detached' });
+  await botao(page, 'Minha').click();
+  await botao(page, 'Excluir publicação').click();
+  await responder(page, 'Não');
+  await botao(page, 'Excluir publicação').click();
+  await responder(page, 'Sim');
+  await expect(page.getByText('Excluir: Minha')).toBeVisible();
+});
+
 test('a heart stays when the list that arrives was asked for before it', async ({ page, entrar, abrir }) => {
   await entrar();
   await abrir('/Home.Publicacao');

@@ -1,4 +1,4 @@
-import { escolher, expect, LIDER, perderResposta, test, type Page, fecharMensagem } from '../base.ts';
+import { escolher, expect, LIDER, perderResposta, segurar, test, type Page, fecharMensagem } from '../base.ts';
 
 const [HELENA, DAVI, MIGUEL, LORENA] = [801, 802, 806, 807];
 const [MARINA, ADRIANA] = [101, 106];
@@ -63,6 +63,13 @@ test('checks children in by search, one of them into a room that the volunteer c
     { codPessoaResponsavel: MARINA, criancas: [{ codigo: HELENA, codSala: JARDIM }] },
   ]);
   expect(pedidos[2]).not.toHaveProperty('hashImpressora');
+
+  const soltar = await segurar(page, /KidsEfetuarCheckin/);
+  await enviar.click();
+  await expect(page.getByText('Efetuando checkin!')).toBeVisible();
+  await page.goBack();
+  await soltar();
+  await fecharMensagem(page, 'Check-in não realizado: Davi'); // nobody sees the results of each child any more
 });
 
 test('prints labels for a guardian found by QR code, and again without reading the printer', async ({

@@ -76,6 +76,14 @@ export class DiscipuladosService {
     return this.gravar('SalvarRegistroDiscipulado', registro);
   }
 
+  listarRegistroDiscipulado(CodigoParticipante: number) {
+    return this.http.get(consulta('ListarRegistroDicipulado', { CodigoParticipante }));
+  }
+
+  excluirRegistroDiscipulado(CodigoRegistroDiscipulado: number) {
+    return this.gravar('ExcluirRegistroDiscipulado', { CodigoRegistroDiscipulado });
+  }
+
   private gravar(endereco: string, corpo: object | null = null) {
     return this.http.post(endereco, corpo, { responseType: 'text' });
   }

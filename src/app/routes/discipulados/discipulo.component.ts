@@ -15,6 +15,8 @@ import { DiscipuladosModel } from './discipulados.service';
       </small>
       @if (pessoa.situacao === 'A') {
         <i fim class="las la-hourglass-half la-md" role="img" aria-label="Aguardando aprovação"></i>
+      } @else {
+        <i fim class="las la-ellipsis-v acoes" aria-hidden="true"></i>
       }
     </app-cartao-pessoa>
   `,

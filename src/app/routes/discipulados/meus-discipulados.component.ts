@@ -92,7 +92,8 @@ export class MeusDiscipuladosComponent {
             {
               texto: 'Enviar Mensagem',
               icone: chatboxOutline,
-              acao: () => void this.dialogo.modal(EnvioNotificacaoComponent, { codDestinatario: codigo }, 'setenta'),
+              acao: () =>
+                void this.dialogo.modal(EnvioNotificacaoComponent, { codDestinatario: codigo, de: nome }, 'setenta'),
             },
             { texto: 'Timeline', icone: hourglassOutline, acao: abrir(timeline.url, codigo) },
             {
@@ -117,7 +118,7 @@ export class MeusDiscipuladosComponent {
             },
             { texto: 'Fechar', icone: closeOutline, papel: 'cancel' as const },
           ];
-    void this.dialogo.acoes('Ações', acoes);
+    void this.dialogo.acoes('Ações', acoes, { de: nome });
   }
 
   private cancelarDiscipulado({ codPessoaDiscipulado }: DiscipuladosModel): void {

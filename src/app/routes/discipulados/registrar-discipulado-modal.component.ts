@@ -11,7 +11,7 @@ import { DiscipuladosModel, DiscipuladosService } from './discipulados.service';
   selector: 'app-registrar-modal-discipulado',
   imports: [SharedModule],
   template: `
-    <app-cabecalho-modal titulo="Registrar discipulado" (fechar)="fechar(false)" />
+    <app-cabecalho-modal titulo="Registrar discipulado" [de]="discipulo().nome" (fechar)="fechar(false)" />
     <ion-content>
       <orv-form class="tela" [formGroup]="form.formGroup" (orvSubmit)="registrar()">
         <app-date-input name="dataContato" label="Data Discipulado" />

@@ -3,7 +3,7 @@ import type { ViewWillEnter } from '@ionic/angular';
 import { calendarOutline, closeCircleOutline, searchOutline, todayOutline, trailSignOutline } from 'ionicons/icons';
 import { OrvDatePipe } from '@core/dates/orv-date.pipe';
 import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
-import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
+import { Acao, DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
 import { features_membresia } from '@app/shared/infra/features/membresia';
 import { features_visita } from '@app/shared/infra/features/visita';
 import { DataTempStorageService } from '@app/shared/infra/navegacao/data-temp-storage.service';
@@ -36,9 +36,7 @@ const REALIZADAS = 1;
             <i class="las la-ellipsis-v acoes" aria-hidden="true"></i>
           </button>
         }
-        <app-situacao [de]="todasVisitas.itens.length ? { vazia: !visitas().length } : todasVisitas">
-          Não existem informações para exibição!
-        </app-situacao>
+        <app-situacao [de]="todasVisitas" [mostrados]="visitas()">Não existem informações para exibição!</app-situacao>
       </div>
     </ion-content>
   `,
@@ -66,9 +64,9 @@ export class VisitaComponent implements ViewWillEnter {
     this.todasVisitas.ler();
   }
 
-  protected mostrarAcoes({ codVisita, codAnfitriao }: Visita): void {
+  protected mostrarAcoes({ codVisita, codAnfitriao, nomeAnfitriao }: Visita): void {
     const { pessoaDados } = features_membresia;
-    void this.dialogo.acoes('Ações', [
+    const acoes: Acao[] = [
       { texto: 'Fechar', icone: closeCircleOutline, papel: 'destructive' },
       {
         texto: 'Ver Cadastro',
@@ -80,6 +78,7 @@ export class VisitaComponent implements ViewWillEnter {
         icone: trailSignOutline,
         acao: () => void this.entrega.abrir(features_visita.registro.url, VISITA, { codVisita }),
       },
-    ]);
+    ];
+    void this.dialogo.acoes('Ações', acoes, { de: nomeAnfitriao });
   }
 }

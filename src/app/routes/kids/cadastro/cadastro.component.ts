@@ -3,7 +3,7 @@ import type { ViewWillEnter } from '@ionic/angular';
 import { cameraOutline, closeCircleOutline, medkitOutline, qrCodeOutline } from 'ionicons/icons';
 import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
 import { ehAutorizado, KidsCrianca, porGrupo } from '@app/shared/entidades/kids/kids-crianca';
-import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
+import { Acao, DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
 import { features_kids } from '@app/shared/infra/features/kids';
 import { features_membresia } from '@app/shared/infra/features/membresia';
 import { PessoaEntregueService } from '@app/shared/infra/navegacao/pessoa-entregue';
@@ -59,7 +59,7 @@ export class CadastroComponent implements ViewWillEnter {
     const nome = crianca.nomeAbreviado || crianca.nome;
     const redirecionar = features_kids.cadastro.url;
     const ehFamilia = !ehAutorizado(crianca);
-    void this.dialogo.acoes('Ações', [
+    const acoes: Acao[] = [
       { texto: 'Fechar', icone: closeCircleOutline, papel: 'destructive' },
       {
         texto: 'Alterar foto',
@@ -84,6 +84,7 @@ export class CadastroComponent implements ViewWillEnter {
         icone: qrCodeOutline,
         acao: () => void this.dialogo.modal(ModalCarteirinhaComponent, { crianca }),
       },
-    ]);
+    ];
+    void this.dialogo.acoes('Ações', acoes, { de: nome });
   }
 }

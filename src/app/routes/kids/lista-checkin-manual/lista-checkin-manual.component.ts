@@ -73,9 +73,9 @@ export class ListaCheckinManualComponent implements ViewWillEnter {
 
   /** Tells what became of a child's check-in; with several rooms to choose from, it is tried again for this child alone. */
   protected async modalResolucaoCheckin(crianca: KidsCrianca): Promise<void> {
-    const { retornoCheckin: dadosCheckin } = crianca;
+    const { nome, retornoCheckin: dadosCheckin } = crianca;
     const resolucao =
-      dadosCheckin && (await this.dialogo.modal(ModalResolucaoCheckinComponent, { dadosCheckin }, 'meia'));
+      dadosCheckin && (await this.dialogo.modal(ModalResolucaoCheckinComponent, { nome, dadosCheckin }, 'meia'));
     if (!resolucao) {
       return;
     }

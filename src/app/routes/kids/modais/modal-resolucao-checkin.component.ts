@@ -32,6 +32,8 @@ export interface ResolucaoCheckin {
 })
 export class ModalResolucaoCheckinComponent {
   readonly dadosCheckin = input.required<KidsRetornoCheckin>();
+  /** The child's. */
+  readonly nome = input.required<string>();
   /** A guardian only reads. */
   readonly modoResponsavel = input(false, { transform: booleanAttribute });
 

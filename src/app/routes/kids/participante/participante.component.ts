@@ -76,9 +76,9 @@ export class ParticipanteComponent implements ViewWillEnter {
     return !this.kids.configuracaoKids()?.reservaVagas || !!fezReserva;
   }
 
-  protected modalResolucaoCheckin({ retornoCheckin }: KidsCrianca): void {
+  protected modalResolucaoCheckin({ nome, retornoCheckin }: KidsCrianca): void {
     if (retornoCheckin) {
-      const entradas = { dadosCheckin: retornoCheckin, modoResponsavel: true };
+      const entradas = { nome, dadosCheckin: retornoCheckin, modoResponsavel: true };
       void this.dialogo.modal(ModalResolucaoCheckinComponent, entradas, 'meia');
     }
   }
