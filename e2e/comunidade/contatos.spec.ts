@@ -96,7 +96,7 @@ test("a professional's site opens once, whichever way it was written, and no scr
   abertos,
   servico,
 }) => {
-  const sites = ['luzcerta.example', 'https://harpa.example/voz', 'javascript://x%0Aalert(1)'];
+  const sites = [' luzcerta.example', 'https://harpa.example/voz', 'javascript://x%0Aalert(1)'];
   const corpo = sites.map((empHttp, codigo) => ({ codigo, nome: 'Davi', empHttp, empUf: 'SP' }));
   servico.mudar('ListarProfissionais', { corpo });
   await abrir('/agendacontatoprofissionais');

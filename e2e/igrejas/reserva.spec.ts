@@ -133,6 +133,7 @@ test('a menu opens the list as it is now, "back" as it was left', async ({ page,
   await page.getByRole('button', { name: 'Abrir o menu' }).click();
   await page.locator('ion-menu').getByText('Reserva de vagas').click();
   await expect(page.getByRole('tab', { name: 'Hoje' })).toHaveAttribute('aria-selected', 'true');
+  await expect(page.getByText('Não existem celebrações disponíveis')).toBeVisible();
   await abrirAba(page, 'Todos');
   await expect(page.getByRole('button', { name: 'Culto de amanhã' })).toBeVisible();
 });

@@ -24,21 +24,23 @@ const ESPERA_SOBRE_RESERVA = 200;
   template: `
     <ion-content>
       <app-titulo />
+      @let nenhuma = 'Não existem celebrações disponíveis para reservar sua presença!';
       @if (cultos.itens.length) {
         <app-header-presenca-culto />
         <app-filtro-dia #filtro />
         <div class="tela">
-          @for (culto of cultos.itens | pesquisa: 'dataCelebracao' : filtro.dia(); track culto) {
+          @let doDia = cultos.itens | pesquisa: 'dataCelebracao' : filtro.dia();
+          @for (culto of doDia; track culto) {
             <button type="button" class="linha" (click)="selecionar(culto)">
               <app-celebracao [celebracao]="culto" />
               <i class="las la-ellipsis-v la-md" aria-hidden="true"></i>
             </button>
           }
+          <app-situacao [de]="cultos" [mostrados]="doDia">{{ nenhuma }}</app-situacao>
         </div>
+      } @else {
+        <app-situacao class="tela" [de]="cultos">{{ nenhuma }}</app-situacao>
       }
-      <app-situacao class="tela" [de]="cultos">
-        Não existem celebrações disponíveis para reservar sua presença!
-      </app-situacao>
     </ion-content>
   `,
 })
