@@ -81,13 +81,14 @@ test('a leader takes disciples, meets them, and ends the walk with a word for th
   expect(registros).toEqual([expect.objectContaining({ codigo: 142, CodPessoa: 142, descricao: 'Oração' })]);
   expect(registros[0]).not.toHaveProperty('dataContato');
 
-  const lidas = servico.pedidosDe('ListarDiscipulo').length;
+  const leituras = () => servico.pedidosDe('ListarDiscipulo').length;
+  await expect.poll(leituras).toBe(3); // on entry, after the new disciple and after the meeting
   await abrirAcao('Registrar Aconselhamento');
   await expect(page.locator('.ion-page:not(.ion-page-hidden)').getByText(nome).last()).toBeVisible();
   await page.goBack();
   await abrirAcao('Encerrar Discipulado');
   await escolher(page, 'Motivo', 'CONCLUÍDO');
-  expect(servico.pedidosDe('ListarDiscipulo')).toHaveLength(lidas); // nobody moves under the finger
+  expect(leituras()).toBe(3); // nobody moves under the finger
   await botao(page, 'Finalizar').click();
   await expect(ana).toHaveCount(0);
   expect(servico.pedidosDe('FinalizarDiscipulado')[0].corpo).toEqual({

@@ -5,7 +5,7 @@ import { ConfiguracaoBusca } from '@core/search/orv-search.component';
 import { ServerSideScrollerComponent } from '@app/shared/components/lista-paginada/server-side-scroller.component';
 import { Gravacao } from '@app/shared/edicao/gravacao';
 import { LeituraDaTela } from '@app/shared/edicao/leitura-da-tela';
-import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
+import { Acao, DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { ModalTextoComponent } from '../../shared/modal-texto/modal-texto.component';
 import { SharedModule } from '../../shared/shared.module';
@@ -67,14 +67,13 @@ export class MuralRecadosComponent implements ViewWillEnter {
       void this.toast.showNotificationMessage('Sem ações disponíveis para a publicação!');
       return;
     }
-    void this.dialogo.acoes('O que deseja fazer?', [
-      {
-        texto: 'Excluir Publicação',
-        icone: trashOutline,
-        papel: 'destructive',
-        acao: () => void this.excluirPublicacao(publicacao),
-      },
-    ]);
+    const excluir: Acao = {
+      texto: 'Excluir Publicação',
+      icone: trashOutline,
+      papel: 'destructive',
+      acao: () => void this.excluirPublicacao(publicacao),
+    };
+    void this.dialogo.acoes('O que deseja fazer?', [excluir], { de: publicacao.publicacaoAssunto });
   }
 
   protected abrirModalMensagem({ publicacaoMensagem }: PublicacaoMural): void {

@@ -76,6 +76,12 @@ export class DiscipuladosService {
     return this.gravar('SalvarRegistroDiscipulado', registro);
   }
 
+  // No screen calls the next three.
+
+  listarDiscipulo() {
+    return this.http.get<DiscipuladosModel[] | null>('ListarDiscipulo');
+  }
+
   listarRegistroDiscipulado(CodigoParticipante: number) {
     return this.http.get(consulta('ListarRegistroDicipulado', { CodigoParticipante }));
   }

@@ -38,6 +38,7 @@ export class BibliotecaReservaService {
       .pipe(map(registroOuFalha));
   }
 
+  /** One copy of a book. No screen asks for it. */
   obterInfoExemplar(codBibliotecaAcervoExemplar: number) {
     return this.http.get(consulta('/ObterInfoExemplar', { codBibliotecaAcervoExemplar }));
   }
