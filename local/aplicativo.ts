@@ -2,6 +2,7 @@ import estaticos from '@fastify/static';
 import fastify from 'fastify';
 import type { AddressInfo } from 'node:net';
 import { resolve } from 'node:path';
+import { SO_ESTA_MAQUINA } from './rede.ts';
 import type { ServicoLocal } from './servico.ts';
 
 /** Serves a finished build as a church's web server does, with the addresses of the local service in its settings. */
@@ -13,7 +14,7 @@ export async function servirAplicativo(pasta: string, servico: Pick<ServicoLocal
     // Addresses of screens are the application's own matter.
     pedido.headers.accept?.includes('text/html') ? resposta.sendFile('index.html') : resposta.status(404).send(),
   );
-  await http.listen({ port: 0, host: '127.0.0.1' });
+  await http.listen({ port: 0, host: SO_ESTA_MAQUINA });
   return {
     endereco: `http://localhost:${(http.server.address() as AddressInfo).port}`,
     parar: () => http.close(),

@@ -1,14 +1,19 @@
 import { spawn } from 'node:child_process';
 import { SENHA } from './dados/pessoas.ts';
+import { trazerParaCa } from './la-fora.ts';
+import { nomeNaRede, SO_ESTA_MAQUINA } from './rede.ts';
 import { ServicoLocal } from './servico.ts';
 
-const PORTA_DO_SERVICO = Number(process.env['SERVICE_PORT'] ?? 4300); // also in proxy.conf.mjs
+const PORTA_DO_SERVICO = Number(process.env['SERVICE_PORT'] ?? 4300);
 const PORTA = process.env['PORT'] ?? '4200';
+const HOST = process.env['HOST'] ?? SO_ESTA_MAQUINA;
 
-const servico = await new ServicoLocal().iniciar(PORTA_DO_SERVICO);
+const servico = await new ServicoLocal().iniciar(PORTA_DO_SERVICO, HOST);
+servico.mudarTexto = trazerParaCa(servico.endereco);
 
-const aplicativo = spawn('ng', ['serve', '--port', PORTA, '--host', '0.0.0.0'], {
+const aplicativo = spawn('ng', ['serve', '--port', PORTA, '--host', HOST], {
   stdio: ['ignore', 'pipe', 'inherit'],
+  env: { ...process.env, SERVICO_LOCAL: servico.endereco },
 });
 aplicativo.on('exit', (codigo) => process.exit(codigo ?? 0));
 ['SIGINT', 'SIGTERM', 'SIGHUP'].forEach((sinal) => process.on(sinal, () => process.exit()));
@@ -23,7 +28,7 @@ aplicativo.stdout.on('data', (texto: Buffer) => {
       .filter(({ senha }) => senha)
       .map(({ email, nome, lider }) => `  ${email.padEnd(30)} ${nome}${lider ? ' (líder)' : ''}`);
     console.log(`
-Aplicativo:     http://localhost:${PORTA}
+Aplicativo:     http://${nomeNaRede(HOST)}:${PORTA}
 Serviço local:  ${servico.endereco}
 
 Entre com a senha "${SENHA}" e um destes usuários:

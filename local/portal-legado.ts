@@ -24,7 +24,7 @@ export const paginaDoPortalLegado = /* html */ `<!doctype html>
   <script>
     const pedidos = {
       'Ver o boletim': { viewFile: location.origin + '/arquivos/documentos/boletim.pdf' },
-      'Abrir o site': { openInAppBrowserUrl: 'https://www.veredaviva.example/' },
+      'Abrir o site': { openInAppBrowserUrl: location.origin + '/la-fora/www.veredaviva.example/' },
       'Ir para a agenda': { navigateTo: '/igrejasagenda' },
       'Ler um código': { qrcode: true },
       'Sair': { logout: true },

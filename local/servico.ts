@@ -10,8 +10,10 @@ import { criarDados, type Dados } from './dados/dados.ts';
 import { localizar } from './dados/lugares-dos-grupos.ts';
 import { kitDeMapas } from './mapas/kit-de-mapas.ts';
 import { servicosDeFora, TOKEN_DA_BIBLIA } from './fora.ts';
+import { paginasDeFora } from './la-fora.ts';
 import { paginaDoPortalLegado } from './portal-legado.ts';
 import { Recusa, type Endpoints, type Pedido } from './pedido.ts';
+import { nomeNaRede, SO_ESTA_MAQUINA } from './rede.ts';
 
 const RAIZ = import.meta.dirname;
 const BASE = '/api/servico/';
@@ -55,7 +57,7 @@ export class ServicoLocal {
   private readonly endpoints: Endpoints = juntar(areas.map((area) => area(this.dados)));
   private readonly mudancas = new Map<string, Mudanca>();
 
-  async iniciar(porta = 0): Promise<this> {
+  async iniciar(porta = 0, host = SO_ESTA_MAQUINA): Promise<this> {
     await this.http.register(cors, { origin: true, methods: ['GET', 'POST'], maxAge: 600 });
     await this.http.register(formbody);
     this.http.addContentTypeParser(
@@ -80,9 +82,10 @@ export class ServicoLocal {
       return lat && lng ? { status: 'OK', results: [{ geometry: { location: { lat, lng } } }] } : NADA_LOCALIZADO;
     });
     servicosDeFora(this.http);
+    paginasDeFora(this.http);
     this.http.all(`${BASE}*`, (pedido, resposta) => this.atender(pedido, resposta));
-    await this.http.listen({ port: porta, host: '0.0.0.0' });
-    this.endereco = `http://localhost:${(this.http.server.address() as AddressInfo).port}`;
+    await this.http.listen({ port: porta, host });
+    this.endereco = `http://${nomeNaRede(host)}:${(this.http.server.address() as AddressInfo).port}`;
     this.dados.enderecoDosArquivos = `${this.endereco}/arquivos/`;
     return this;
   }

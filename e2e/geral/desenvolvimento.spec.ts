@@ -10,11 +10,12 @@ async function portaLivre(): Promise<string> {
   return String(port);
 }
 
-test('"npm start" opens the application on the local service', async ({ page }) => {
+test('"npm start" opens the application on the local service, for this machine only', async ({ page }) => {
   test.setTimeout(90_000);
   const PORT = await portaLivre();
+  const SERVICE_PORT = await portaLivre();
   const processo = spawn('node', ['local/iniciar.ts'], {
-    env: { ...process.env, PORT, SERVICE_PORT: await portaLivre() },
+    env: { ...process.env, HOST: undefined, PORT, SERVICE_PORT },
     stdio: ['ignore', 'pipe', 'ignore'],
   });
   const fim = new Promise((pronto) => processo.on('exit', pronto));
@@ -24,6 +25,18 @@ test('"npm start" opens the application on the local service', async ({ page }) 
     await expect.poll(() => saida, { timeout: 60_000 }).toContain('membro@veredaviva.example');
     await page.goto(`http://localhost:${PORT}`);
     await expect(page).toHaveURL(/\/r\/home$/, { timeout: 20_000 });
+    for (const porta of [PORT, SERVICE_PORT]) {
+      await expect(page.request.get(`http://127.0.0.2:${porta}`)).rejects.toThrow('ECONNREFUSED');
+    }
+
+    const contribuir = await page.request.post(
+      `http://localhost:${SERVICE_PORT}/api/servico/ObterUrlContribuicaoOnline`,
+      {
+        headers: { authorization: 'Bearer sessao-101' },
+      },
+    );
+    await page.goto(await contribuir.json());
+    await expect(page.getByRole('heading', { name: 'Contribuição' })).toBeVisible();
   } finally {
     processo.kill();
     await fim;

@@ -1,0 +1,13 @@
+import { networkInterfaces } from 'node:os';
+
+export const SO_ESTA_MAQUINA = '127.0.0.1';
+
+/** The name by which browsers reach a server that listens there. */
+export function nomeNaRede(host: string): string {
+  if (host === SO_ESTA_MAQUINA) {
+    return 'localhost';
+  }
+  const todos = Object.values(networkInterfaces()).flatMap((enderecos) => enderecos ?? []);
+  const daRede = todos.find(({ family, internal }) => family === 'IPv4' && !internal);
+  return host === '0.0.0.0' && daRede ? daRede.address : host;
+}
