@@ -19,6 +19,7 @@ test('a leader takes somebody into the group, gives them a role, takes it back, 
   )!;
   const acoesDaPessoa = async (acao: string) => {
     await page.getByRole('button', { name: `Cod. ${nova.codigo}` }).click();
+    await expect(page.locator('ion-action-sheet')).toContainText(nova.nome);
     await escolherAcao(page, acao);
   };
   await entrar(LIDER);
@@ -69,6 +70,7 @@ test('a leader takes somebody into the group, gives them a role, takes it back, 
   await expect(page.getByText('Líder em treinamento removido com sucesso.')).toBeVisible();
 
   await acoesDaPessoa('Retirar do Grupo');
+  await expect(page.locator('ion-modal')).toContainText(nova.nome);
   await campo(page, 'Informe o motivo da saida').fill('Mudou-se.');
   await page.getByRole('button', { name: 'Confirmar Saída' }).click();
   await expect(page.getByRole('button', { name: `Cod. ${nova.codigo}` })).toHaveCount(0);

@@ -42,7 +42,7 @@ export class ActionSheetAcoesComponent {
   mostrarAcoesActionSheet(): void {
     const pg = this.row(); // behind the open sheet, another group may take its place
     this.selecao.adicionarPgSelecionado(pg);
-    void this.dialogo.acoes('Ações', this.obterTodasAcoes(pg));
+    void this.dialogo.acoes('Ações', this.obterTodasAcoes(pg), { de: pg.descPG });
   }
 
   private obterTodasAcoes(pg: PequenoGrupo): Acao[] {
@@ -67,7 +67,7 @@ export class ActionSheetAcoesComponent {
         texto: 'Notificar Líder das pendências',
         icone: trailSignOutline,
         visivel: temPendencia,
-        acao: () => this.notificaLiderPendencias(codPG),
+        acao: () => this.notificaLiderPendencias(pg),
       },
       abrir('Relatório de Encontro', createOutline, features.relatorioEncontro, lider),
       abrir(`Visitantes (${qtVisitante})`, trailSignOutline, features.visitantes, lider),
@@ -84,7 +84,7 @@ export class ActionSheetAcoesComponent {
     ];
   }
 
-  private notificaLiderPendencias(codPG: number): void {
-    void this.dialogo.modal(ModalEnviarMensagemComponent, { entidade: { codPG, tipo: 'PG' } }, 'setenta');
+  private notificaLiderPendencias({ codPG, descPG }: PequenoGrupo): void {
+    void this.dialogo.modal(ModalEnviarMensagemComponent, { entidade: { codPG, tipo: 'PG' }, de: descPG }, 'setenta');
   }
 }

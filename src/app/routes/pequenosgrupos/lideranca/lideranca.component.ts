@@ -45,7 +45,7 @@ export class LiderancaComponent implements ViewWillEnter {
     this.lideres.entrar();
   }
 
-  protected mostrarModalEnviarMensagem({ codigo }: LiderPG): void {
-    void this.dialogo.modal(ModalEnviarMensagemComponent, { entidade: { codigo, tipo: 'R' } }, 'setenta');
+  protected mostrarModalEnviarMensagem({ codigo, nome }: LiderPG): void {
+    void this.dialogo.modal(ModalEnviarMensagemComponent, { entidade: { codigo, tipo: 'R' }, de: nome }, 'setenta');
   }
 }

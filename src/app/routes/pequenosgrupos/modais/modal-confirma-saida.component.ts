@@ -13,7 +13,7 @@ import { ParticipantePG, SituacaoPG } from '../registros';
   selector: 'app-modal-confirma-saida',
   imports: [SharedModule],
   template: `
-    <app-cabecalho-modal semBotao titulo="Motivo da saída" />
+    <app-cabecalho-modal semBotao titulo="Motivo da saída" [de]="row().nome" />
     <ion-content>
       <orv-form class="tela" [formGroup]="form.formGroup" (orvSubmit)="confirmarSaida()">
         <app-text-area-input name="mensagem" label="Informe o motivo da saida" />
@@ -26,7 +26,7 @@ import { ParticipantePG, SituacaoPG } from '../registros';
   `,
 })
 export class ModalConfirmaSaidaComponent {
-  readonly row = input.required<Pick<ParticipantePG, 'codPGParticipante'>>();
+  readonly row = input.required<Pick<ParticipantePG, 'codPGParticipante' | 'nome'>>();
   readonly situacao = input.required<SituacaoPG.ExParticipante | SituacaoPG.Recusado>();
   readonly fechar = fecharModal<{ buscarParticipantes: boolean }>();
 

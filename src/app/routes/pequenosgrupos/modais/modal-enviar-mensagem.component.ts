@@ -12,7 +12,7 @@ import { PequenosGruposService } from '../pequenosgrupos.service';
   selector: 'app-modal-enviar-mensagem',
   imports: [SharedModule],
   template: `
-    <app-cabecalho-modal semBotao titulo="Deixe um recado" />
+    <app-cabecalho-modal semBotao titulo="Deixe um recado" [de]="de()" />
     <ion-content>
       <orv-form class="tela" [formGroup]="form.formGroup" (orvSubmit)="publicarRecado()">
         <app-text-area-input name="mensagem" label="Recado" />
@@ -26,6 +26,8 @@ import { PequenosGruposService } from '../pequenosgrupos.service';
 })
 export class ModalEnviarMensagemComponent implements OnInit {
   readonly entidade = input.required<{ tipo: 'R'; codigo: number } | { tipo: 'PG'; codPG: number }>();
+  /** Whom the note is for. */
+  readonly de = input.required<string>();
   readonly fechar = fecharModal();
 
   protected readonly form = new OrvFormGroup<{ mensagem: string }>({ mensagem: new InitControl('') });

@@ -1,7 +1,9 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
+import { map } from 'rxjs';
 import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
 import { PequenosGruposService } from '../pequenosgrupos.service';
+import { listaComNumeros } from '../registros';
 
 export interface MultiplicacaoPG {
   isConcordo: boolean;
@@ -22,7 +24,8 @@ export class MultiplicacaoService {
 
   /** Who is learning to lead in the group. */
   obterComboPGLider(codPG: number) {
-    return this.http.get<{ codigo: number; nome: string }[]>(consulta('ComboPGLider', { CodigoPG: codPG }));
+    const endereco = consulta('ComboPGLider', { CodigoPG: codPG });
+    return this.http.get<{ codigo: number; nome: string }[]>(endereco).pipe(map(listaComNumeros('codigo')));
   }
 
   obterComboFuncao() {

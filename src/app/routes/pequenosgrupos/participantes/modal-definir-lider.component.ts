@@ -16,7 +16,7 @@ import { ParticipantePG } from '../registros';
   selector: 'app-modal-definir-lider',
   imports: [SharedModule],
   template: `
-    <app-cabecalho-modal titulo="Selecione uma função para o líder" (fechar)="fechar()" />
+    <app-cabecalho-modal titulo="Selecione uma função para o líder" [de]="participante().nome" (fechar)="fechar()" />
     <ion-content>
       <orv-form class="tela" [formGroup]="form.formGroup">
         <app-situacao sobre [de]="funcoes">Nenhuma função foi encontrada.</app-situacao>

@@ -91,7 +91,8 @@ export class ParticipantesComponent implements ViewWillEnter {
   }
 
   protected mostrarAcoes(pessoa: ParticipantePG): void {
-    void this.dialogo.acoes('Ações', [...this.acoesDoCadastro(pessoa), ...this.acoesDaFuncao(pessoa)]);
+    const acoes = [...this.acoesDoCadastro(pessoa), ...this.acoesDaFuncao(pessoa)];
+    void this.dialogo.acoes('Ações', acoes, { de: pessoa.nome });
   }
 
   /** Until the church's rule is known, a leader changes nobody's record. */
@@ -103,7 +104,7 @@ export class ParticipantesComponent implements ViewWillEnter {
       return () => void this.nav.navigateForward(endereco);
     };
     const foto = { codigo, nome, urlFoto: url ?? undefined, redirecionar: features.participantes.url };
-    const recado = { entidade: { tipo: 'R', codigo } } as const;
+    const recado = { entidade: { tipo: 'R', codigo }, de: nome } as const;
     return [
       {
         texto: 'Ver Cadastro',

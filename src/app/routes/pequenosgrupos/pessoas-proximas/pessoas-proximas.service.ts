@@ -1,7 +1,9 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
+import { map } from 'rxjs';
 import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
 import { Lugar } from '../encontros';
+import { listaComNumeros } from '../registros';
 
 export const ICONE_IGREJA = 10;
 export const ICONE_PG = 11;
@@ -28,7 +30,8 @@ export class PessoasProximasService {
   private readonly http = inject(HttpClient);
 
   obterListaPGPessoasProximas(codPG: number) {
-    return this.http.get<PessoaProxima[] | null>(consulta('ListarPGPessoasProximas', { CodigoPG: codPG }));
+    const endereco = consulta('ListarPGPessoasProximas', { CodigoPG: codPG });
+    return this.http.get<PessoaProxima[] | null>(endereco).pipe(map(listaComNumeros('icone')));
   }
 
   enivarConvite(codPG: number, codPessoa: number) {

@@ -73,7 +73,7 @@ export class ProcuraPg {
     });
   }
 
-  indicar(codPG: number): void {
-    void this.dialogo.modal(ProcurarPgModalIndicarComponent, { codPgSelecionado: codPG }, 'setenta');
+  indicar(codPG: number, grupo: string): void {
+    void this.dialogo.modal(ProcurarPgModalIndicarComponent, { codPgSelecionado: codPG, grupo }, 'setenta');
   }
 }

@@ -20,7 +20,7 @@ interface Indicado {
   selector: 'app-procurar-pg-modal-indicar',
   imports: [SharedModule],
   template: `
-    <app-cabecalho-modal titulo="Indicação de participante" (fechar)="fechar()" />
+    <app-cabecalho-modal titulo="Indicação de participante" [de]="grupo()" (fechar)="fechar()" />
     <ion-content>
       <orv-form
         class="tela"
@@ -40,6 +40,8 @@ interface Indicado {
 })
 export class ProcurarPgModalIndicarComponent {
   readonly codPgSelecionado = input.required({ transform: numberAttribute });
+  /** Its name. */
+  readonly grupo = input.required<string>();
   readonly fechar = fecharModal();
 
   protected readonly form = new OrvFormGroup<Indicado>({

@@ -64,7 +64,7 @@ export class VisitantesComponent implements ViewWillEnter {
   }
 
   protected mostrarAcoes(pessoa: ParticipantePG): void {
-    void this.dialogo.acoes('Ações', this.obterTodasAcoes(pessoa));
+    void this.dialogo.acoes('Ações', this.obterTodasAcoes(pessoa), { de: pessoa.nome });
   }
 
   protected adicionarVisitantes(): void {
@@ -80,7 +80,7 @@ export class VisitantesComponent implements ViewWillEnter {
         visivel: codigo !== this.usuario.codigo,
         acao: () => void this.cadastro.abrirPessoa(features_membresia.pessoaDados.url, { codigo }),
       },
-      { texto: 'Enviar Mensagem', icone: chatboxOutline, acao: () => this.mostrarModalEnviarMensagem(codigo) },
+      { texto: 'Enviar Mensagem', icone: chatboxOutline, acao: () => this.mostrarModalEnviarMensagem(pessoa) },
       {
         texto: 'Adicionar como participante do grupo',
         icone: addOutline,
@@ -95,8 +95,8 @@ export class VisitantesComponent implements ViewWillEnter {
     ];
   }
 
-  private mostrarModalEnviarMensagem(codigo: number): void {
-    void this.dialogo.modal(ModalEnviarMensagemComponent, { entidade: { codigo, tipo: 'R' } }, 'setenta');
+  private mostrarModalEnviarMensagem({ codigo, nome }: ParticipantePG): void {
+    void this.dialogo.modal(ModalEnviarMensagemComponent, { entidade: { codigo, tipo: 'R' }, de: nome }, 'setenta');
   }
 
   private async mostrarModalConfirmarSaida(row: ParticipantePG): Promise<void> {
