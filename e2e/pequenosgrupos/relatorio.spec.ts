@@ -172,6 +172,38 @@ test('a lost answer takes away nothing that was typed, and tells whether the off
   await expect(botao(page, 'Excluir oferta')).toHaveCount(0);
 });
 
+test('answers that were sent with the last step, and not saved, are there when the week is opened again', async ({
+  page,
+  servico,
+}) => {
+  servico.mudar('ConfiguracaoPG', { corpo: { receberOferta: false } });
+  const pergunta = { codQuestionario: 7, codPergunta: 1, descPergunta: 'O que marcou?', tipoResposta: '1' };
+  servico.mudar('ListarPerguntaRespostaPG', { corpo: [pergunta] });
+  const resposta = campo(page, 'O que marcou?');
+  const concluir = async () => {
+    await botao(page, 'Concluir').click();
+    await expect(page).toHaveURL(/relatorioEncontro$/);
+  };
+  servico.mudar('SalvarRespostasPG', { status: 400, vezes: 1 });
+  await abrirRelatorio(page);
+  await irAdiante(page);
+  await resposta.fill('A oração');
+  await concluir();
+  await expect(page.getByText('Erro ao registrar respostas do questionário.')).toBeVisible();
+
+  for (const esperada of ['A oração', '']) {
+    await abrirRelatorio(page);
+    await expect(page.getByText('que não foram salvas estão de volta')).toHaveCount(esperada ? 1 : 0);
+    await irAdiante(page);
+    await expect(resposta).toHaveValue(esperada);
+    await concluir();
+    await expect(page.getByText('Questionário registrado com sucesso.').last()).toBeVisible();
+  }
+  expect(servico.pedidosDe('SalvarRespostasPG')[1].corpo).toEqual([
+    expect.objectContaining({ descResposta: 'A oração' }),
+  ]);
+});
+
 test('without questions and offering two steps are enough, and a finished report does not come back', async ({
   page,
   servico,

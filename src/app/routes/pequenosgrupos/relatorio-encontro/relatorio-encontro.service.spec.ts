@@ -16,7 +16,7 @@ describe('RelatorioEncontroService', () => {
     next: (lido: unknown) => (recebido = lido),
     error: (falha: unknown) => (recebido = { falha }),
   };
-  const responder = (respostas: Record<string, object | string>) => {
+  const responder = (respostas: Record<string, object | string | null>) => {
     for (const [endpoint, corpo] of Object.entries(respostas)) {
       const pedidos = http.match(({ url }) => url.startsWith(endpoint));
       pedidos.filter(({ cancelled }) => !cancelled).forEach((pedido) => pedido.flush(corpo));
@@ -39,6 +39,16 @@ describe('RelatorioEncontroService', () => {
       expect(recebido).toEqual({ falha: ERRO });
     },
   );
+
+  it.each([null, {}, { codigo: 0 }, { codigo: '0' }])('takes %o for a meeting that took place', (ocorrencia) => {
+    service.verificarDia(11, semana).subscribe(receber);
+    responder({
+      BuscarDiaEncontroPG: { dataEncontro: '2023-08-16' },
+      ListaChamadaPg: CHAMADA,
+      OcorrenciaPG: ocorrencia,
+    });
+    expect(recebido).toMatchObject({ ocorrencia: { codigo: 0 } });
+  });
 
   it.each(['ConfiguracaoPG', 'ComboParticipantePG', 'ListarPerguntaRespostaPG', 'BuscarOfertaPG'])(
     'reads all of a report or nothing: %s',

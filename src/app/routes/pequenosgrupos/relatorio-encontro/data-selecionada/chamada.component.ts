@@ -57,7 +57,9 @@ import { ChamadaPG } from '../../encontros';
     }
   `,
   styles: `
+    /* Each switch takes the taps of its own line, not of the whole row. */
     .chave {
+      position: relative;
       display: flex;
       align-items: center;
       justify-content: space-between;

@@ -23,6 +23,7 @@ import { ENCONTRO_PG, RELATORIO_CONCLUIDO, RelatorioEncontroService } from '../r
 import { ChamadaComponent } from './chamada.component';
 import { EnvioDoRelatorio } from './envio-do-relatorio';
 import { GrupoDaPergunta, participantesItens, questionarioForm, RESPOSTAS } from './questionario';
+import { RespostasPorSalvarService } from './respostas-por-salvar.service';
 
 const [PRESENCAS, QUESTIONARIO] = [0, 1];
 
@@ -61,6 +62,7 @@ export class DataSelecionadaComponent implements ViewWillEnter {
   private readonly conteudo = viewChild.required(IonContent);
   private readonly dados = inject(DataTempStorageService);
   private readonly fecharTela = fecharTela();
+  private readonly porSalvar = inject(RespostasPorSalvarService);
   private readonly relatorio = inject(RelatorioEncontroService);
   private readonly saida = inject(DestroyRef);
   private readonly service = inject(PequenosGruposService);
@@ -144,6 +146,7 @@ export class DataSelecionadaComponent implements ViewWillEnter {
 
   private carregarDadosRelatorio(codPG: number, dataEncontro: string) {
     return this.relatorio.carregarDados(codPG, dataEncontro).pipe(
+      map((lido) => ({ ...lido, perguntas: this.porSalvar.repor({ codPG, dataEncontro }, lido.perguntas) })),
       tap({
         next: ({ perguntas, oferta }) => this.preencher(perguntas, oferta?.valorOferta ?? null),
         // It fails behind the list of who was there.

@@ -7,12 +7,14 @@ import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { PerguntaRespostaPG } from '../../encontros';
 import { PequenosGruposService } from '../../pequenosgrupos.service';
 import { EncontroPG, RelatorioEncontroService } from '../relatorio-encontro.service';
+import { RespostasPorSalvarService } from './respostas-por-salvar.service';
 
 /** Sends the steps of a report; each answer is true once the step is saved. A field of the screen. */
 export class EnvioDoRelatorio {
   readonly gravacao = new Gravacao();
 
   private readonly datas = inject(OrvDateService);
+  private readonly porSalvar = inject(RespostasPorSalvarService);
   private readonly relatorio = inject(RelatorioEncontroService);
   private readonly service = inject(PequenosGruposService);
   private readonly toast = inject(ToastService);
@@ -30,7 +32,12 @@ export class EnvioDoRelatorio {
     }
     const respostas$ = this.service.salvarRespostasPG(encontro.codPG, encontro.dataEncontro, respostas);
     const falha = 'Erro ao registrar respostas do questionário.';
-    return this.salvar(respostas$, falha, 'Questionário registrado com sucesso.');
+    this.porSalvar.guardar(encontro, respostas);
+    const salvas = await this.salvar(respostas$, falha, 'Questionário registrado com sucesso.');
+    if (salvas) {
+      this.porSalvar.esquecer(encontro, respostas);
+    }
+    return salvas;
   }
 
   /** The service itself tells of the success. */

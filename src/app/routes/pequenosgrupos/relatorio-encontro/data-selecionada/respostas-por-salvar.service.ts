@@ -1,0 +1,50 @@
+import { inject, Injectable } from '@angular/core';
+import { ToastService } from '@app/shared/infra/dialogos/toast.service';
+import { daSessao } from '@app/shared/infra/sessao/da-sessao';
+import { PerguntaRespostaPG } from '../../encontros';
+import { EncontroPG } from '../relatorio-encontro.service';
+
+type Encontro = Pick<EncontroPG, 'codPG' | 'dataEncontro'>;
+
+const chave = ({ codPG, dataEncontro }: Encontro) => `${codPG} ${dataEncontro}`;
+const pergunta = ({ codQuestionario, codPergunta }: PerguntaRespostaPG) => `${codQuestionario} ${codPergunta}`;
+const resposta = ({ descResposta, descRespostaInt, codPessoaResposta }: PerguntaRespostaPG) =>
+  [descResposta, descRespostaInt, codPessoaResposta].map((valor) => valor || '').join();
+
+/**
+ * The answers that a leader has sent, until the service has them: the report may be closed by the time that this fails,
+ * and its next opening brings them back.
+ */
+@Injectable({ providedIn: 'root' })
+export class RespostasPorSalvarService {
+  private readonly toast = inject(ToastService);
+  private readonly enviadas = daSessao(() => new Map<string, PerguntaRespostaPG[]>());
+
+  guardar(encontro: Encontro, respostas: PerguntaRespostaPG[]): void {
+    this.enviadas().set(chave(encontro), respostas);
+  }
+
+  /** Newer ones may wait by the time that these are saved. */
+  esquecer(encontro: Encontro, salvas: PerguntaRespostaPG[]): void {
+    if (this.enviadas().get(chave(encontro)) === salvas) {
+      this.enviadas().delete(chave(encontro));
+    }
+  }
+
+  /** The questions as the service has them, with the answers that it lacks; whoever looks for a lost answer is told so. */
+  repor(encontro: Encontro, perguntas: PerguntaRespostaPG[]): PerguntaRespostaPG[] {
+    const enviadas = new Map(
+      this.enviadas()
+        .get(chave(encontro))
+        ?.map((enviada) => [pergunta(enviada), enviada]),
+    );
+    const repostas = perguntas.map((lida) => enviadas.get(pergunta(lida)) ?? lida);
+    if (repostas.every((reposta, posicao) => resposta(reposta) === resposta(perguntas[posicao]))) {
+      return perguntas;
+    }
+    void this.toast.showNotificationMessage(
+      'As respostas do questionário que não foram salvas estão de volta. Conclua o relatório para enviá-las.',
+    );
+    return repostas;
+  }
+}
