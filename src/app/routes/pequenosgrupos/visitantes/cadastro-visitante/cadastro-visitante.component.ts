@@ -57,6 +57,8 @@ export class CadastroVisitanteComponent implements ViewWillEnter, ViewWillLeave 
   protected readonly grupo = new RegistroDaTela(PG, features_pequenosgrupos.lista.url);
   protected readonly form = formularioDoVisitante();
   protected readonly gravacao = new Gravacao();
+  /** Whose record the form changes, whatever name is typed over hers. */
+  protected readonly existente = signal<VisitanteEncontrado | undefined>(undefined);
   protected readonly filiacao = signal<Filho[]>([]);
   protected readonly informarEndereco = signal(false);
   protected readonly comoSoubeItens = signal<SelectItemSelecao[] | undefined>(undefined);
@@ -109,6 +111,12 @@ export class CadastroVisitanteComponent implements ViewWillEnter, ViewWillLeave 
     if (await this.dialogo.confirmar(pergunta, { titulo: 'Remover', nao: 'Cancelar', sim: 'Remover' })) {
       this.filiacao.update((filhos) => filhos.filter((outro) => outro !== filho));
     }
+  }
+
+  /** The record leaves the form; what was typed over it stays, and so do the children. */
+  protected soltarExistente(): void {
+    const controles = Object.entries(this.form.formGroup.controls);
+    this.esvaziar(controles.filter(([, { dirty }]) => dirty).map(([campo]) => campo));
   }
 
   protected organizarJsonParaSalvar(): void {
@@ -166,10 +174,11 @@ export class CadastroVisitanteComponent implements ViewWillEnter, ViewWillLeave 
 
   /** What was typed stays where the person's record says nothing; another person's record leaves with them. */
   private atualizarVisitante(visitante: VisitanteEncontrado): void {
-    if (this.form.getValue('codigo')) {
+    if (this.existente()) {
       this.recomecar();
     }
     const { dataNascimento } = visitante;
+    this.existente.set(visitante);
     this.filiacao.set([]);
     this.form.updateFormGroup({
       ...visitante,
@@ -177,14 +186,20 @@ export class CadastroVisitanteComponent implements ViewWillEnter, ViewWillLeave 
       dataDecisao: new Date(),
       mostrarPesquisaNome: false,
     });
+    Object.keys(visitante).forEach((campo) => this.form.formGroup.controls[campo]?.markAsPristine());
   }
 
   private recomecar(): void {
-    const agora = new Date();
     this.gravacao.soltar();
     this.filiacao.set([]);
     this.informarEndereco.set(false);
-    this.form.resetForm();
+    this.esvaziar();
+  }
+
+  private esvaziar(ignoreProperties: string[] = []): void {
+    const agora = new Date();
+    this.existente.set(undefined);
+    this.form.resetForm({ ignoreProperties });
     this.form.updateFormGroup({
       codIgreja: this.contexto.usuarioDados.codIgreja,
       dataCadastro: agora,
