@@ -21,7 +21,9 @@ test('narrows the list of groups by what the person knows of one', async ({ page
   await expect(linha(page, 'Monte das Oliveiras')).toBeVisible();
   expect(perguntas()[0]).toBe(TODOS);
 
+  servico.mudar('ListaPerfilPg', { status: 500, corpo: 'Perfis indisponíveis.', vezes: 1 });
   await abrirFiltros('Selecionar Filtros');
+  await expect(page.getByText('Perfis indisponíveis.')).toBeVisible();
   await escolher(page, 'Dia do Encontro', 'Domingo');
   await procurar();
   await expect(linha(page, 'Água Viva')).toBeVisible();

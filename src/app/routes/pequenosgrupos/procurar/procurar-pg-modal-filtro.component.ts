@@ -30,6 +30,7 @@ import { PequenosGruposService } from '../pequenosgrupos.service';
         <app-input name="descPg" label="Nome do Grupo" />
         <app-input name="descBairro" label="Bairro" />
         <app-input name="descCidade" label="Cidade" />
+        <app-situacao sobre [de]="perfis">Nenhum perfil foi encontrado.</app-situacao>
         <app-select-input name="descPerfil" label="Perfil" placeholder="Selecione" [itens]="itensPerfil()" />
         <ion-button type="submit" expand="block" class="btn-fill-titulo">
           <i class="las la-check la-md mr-2" aria-hidden="true"></i>Procurar
@@ -53,7 +54,7 @@ export class ProcurarPgModalFiltroComponent {
   protected readonly itensPerfil = computed(() => itensDaLista(this.perfis.valor, 'descricao', 'descricao'));
 
   private readonly service = inject(PequenosGruposService);
-  private readonly perfis = new ListaDaTela(() => this.service.obterPerfilPg());
+  protected readonly perfis = new ListaDaTela(() => this.service.obterPerfilPg());
 
   constructor() {
     this.perfis.ler();
