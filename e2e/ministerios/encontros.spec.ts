@@ -61,6 +61,7 @@ test('a report goes out with the record of its own meeting, changed by nothing b
   servico,
 }) => {
   await abrirTela(page, 'Encontro - Registrar presença');
+  await expect(page.getByRole('heading', { name: 'REGISTRAR PRESENÇA - ENCONTRO' })).toBeVisible();
   await abrirEncontro(page, 'Encontro não realizado');
   await page.locator('ion-modal').getByRole('button', { name: 'Fechar' }).click();
 

@@ -1,5 +1,6 @@
 import { inject, Signal } from '@angular/core';
 import { ConfiguracaoBusca } from '@core/search/orv-search.component';
+import { comNumeros } from '@app/routes/eventos/ofertas/registros';
 import { ServerSideScrollerComponent } from '@app/shared/components/lista-paginada/server-side-scroller.component';
 import { Gravacao } from '@app/shared/edicao/gravacao';
 import { RegistroDaTela } from '@app/shared/edicao/registro-da-tela';
@@ -29,6 +30,7 @@ export class PessoasDoMinisterio {
     quantidadeDadosIniciais: 20,
     carregarDadosIniciais: false, // each entry asks
     chave: ({ codMinParticipante }) => codMinParticipante,
+    mapFn: (pessoa) => comNumeros(pessoa, 'codigo'),
     url: () =>
       consulta('/ObterListaParticipantesMinisterio', {
         codigoMinisterio: this.ministerio.registro.codMinisterio,

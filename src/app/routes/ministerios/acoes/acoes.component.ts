@@ -46,10 +46,11 @@ export class AcoesComponent {
   mostrarAcoesActionSheet(): void {
     const ministerio = this.row(); // by the time of a choice the row may show another one
     this.selecao.adicionarMinSelecionado(ministerio);
-    void this.dialogo.acoes('Ações', this.obterTodasAcoes(ministerio));
+    void this.dialogo.acoes('Ações', this.obterTodasAcoes(ministerio), { de: ministerio.descMinisterio });
   }
 
-  protected obterTodasAcoes({ codMinisterio, qtInscricao, lider = false }: Ministerio): Acao[] {
+  protected obterTodasAcoes(ministerio: Ministerio): Acao[] {
+    const { qtInscricao, lider = false } = ministerio;
     const abrir = (
       texto: string,
       icone: string,
@@ -68,7 +69,7 @@ export class AcoesComponent {
         texto: 'Notificar Líder das pendências',
         icone: trailSignOutline,
         visivel: lider && qtInscricao > 0,
-        acao: () => this.notificaLiderPendencias(codMinisterio),
+        acao: () => this.notificaLiderPendencias(ministerio),
       },
       abrir('Participantes', peopleOutline, features.participantes),
       abrir(`Aguardando Liberação (${qtInscricao})`, heartOutline, features.liberacao, lider),
@@ -83,18 +84,22 @@ export class AcoesComponent {
         texto: 'Envio de Notificações',
         icone: mailOutline,
         visivel: lider,
-        acao: () => this.modalEnviarNotificacao(codMinisterio),
+        acao: () => this.modalEnviarNotificacao(ministerio),
       },
       abrir('Liderança', flashOutline, features.lideranca),
       abrir('Ex-participantes', personOutline, features.exParticipantes, lider),
     ];
   }
 
-  private notificaLiderPendencias(codMinisterio: number): void {
-    void this.dialogo.modal(ModalEnviarMensagemComponent, { dados: { codMinisterio, tipo: 'MIN' } }, 'setenta');
+  private notificaLiderPendencias({ codMinisterio, descMinisterio }: Ministerio): void {
+    void this.dialogo.modal(
+      ModalEnviarMensagemComponent,
+      { dados: { codMinisterio, tipo: 'MIN' }, de: descMinisterio },
+      'setenta',
+    );
   }
 
-  private modalEnviarNotificacao(codMinisterio: number): void {
-    void this.dialogo.modal(ModalEnvioEmailComponent, { codMinisterio });
+  private modalEnviarNotificacao(ministerio: Ministerio): void {
+    void this.dialogo.modal(ModalEnvioEmailComponent, { ministerio });
   }
 }

@@ -48,7 +48,7 @@ export function acoesDoEncontro<T extends Encontro>(registrarPresenca: (encontro
       visivel,
       acao: () => registrarPresenca(encontro, presencaPor),
     });
-    void dialogo.acoes('Ações', [
+    const acoes = [
       {
         texto: 'Agendar novo encontro',
         icone: addOutline,
@@ -68,6 +68,7 @@ export function acoesDoEncontro<T extends Encontro>(registrarPresenca: (encontro
         visivel,
         acao: () => void relatar('Relate por que não teve o encontro...', { naoRealizado: true }),
       },
-    ]);
+    ];
+    void dialogo.acoes('Ações', acoes, { de: encontro.descricaoCurta });
   };
 }

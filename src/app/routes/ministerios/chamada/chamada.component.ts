@@ -15,7 +15,7 @@ import { EncontroComponent } from './encontro.component';
   imports: [CabecalhoMinisterioComponent, EncontroComponent, SharedModule],
   template: `
     <ion-content>
-      <app-cabecalho-ministerio tela="REGISTRAR PRESENÇA" [ministerio]="encontros.min" />
+      <app-cabecalho-ministerio tela="REGISTRAR PRESENÇA - ENCONTRO" [ministerio]="encontros.min" />
       <div class="tela">
         @for (encontro of encontros.itens; track encontro.codigo) {
           <app-encontro [encontro]="encontro" (tocar)="mostrarAcoes(encontro)" />

@@ -13,7 +13,7 @@ import { ChamadaService, Encontro, RegistroReuniao } from './chamada.service';
   selector: 'app-modal-relato',
   imports: [SharedModule],
   template: `
-    <app-cabecalho-modal titulo="Registrar Relato" (fechar)="fechar()" />
+    <app-cabecalho-modal titulo="Registrar Relato" [de]="encontroSelecionado().descricaoCurta" (fechar)="fechar()" />
     <ion-content>
       <orv-form
         class="tela"
@@ -32,7 +32,7 @@ import { ChamadaService, Encontro, RegistroReuniao } from './chamada.service';
 })
 export class ModalRelatoComponent {
   readonly registros = input.required<RegistroReuniao>();
-  readonly encontroSelecionado = input.required<Pick<Encontro, 'codigo'>>();
+  readonly encontroSelecionado = input.required<Pick<Encontro, 'codigo' | 'descricaoCurta'>>();
   readonly espacoReservado = input.required<string>();
   readonly fechar = fecharModal();
 

@@ -18,18 +18,22 @@ import { CULTO_DA_ESCALA, EscalaService } from './escala.service';
   template: `
     <ion-content>
       <app-cabecalho-ministerio tela="ESCALA DE CULTO" [ministerio]="cultos.min" />
+      @let nenhuma = 'Não foram encontradas celebrações para fazer escala!';
       @if (cultos.itens.length) {
         <app-filtro-dia #filtro />
         <div class="tela">
-          @for (culto of cultos.itens | pesquisa: 'dataCelebracao' : filtro.dia(); track culto.codigo) {
+          @let doDia = cultos.itens | pesquisa: 'dataCelebracao' : filtro.dia();
+          @for (culto of doDia; track culto.codigo) {
             <button type="button" class="linha" (click)="selecionar(culto)">
               <app-celebracao [celebracao]="culto" />
               <i class="las la-angle-right la-md" aria-hidden="true"></i>
             </button>
           }
+          <app-situacao [de]="cultos" [mostrados]="doDia">{{ nenhuma }}</app-situacao>
         </div>
+      } @else {
+        <app-situacao class="tela" [de]="cultos">{{ nenhuma }}</app-situacao>
       }
-      <app-situacao class="tela" [de]="cultos">Não foram encontradas celebrações para fazer escala!</app-situacao>
     </ion-content>
   `,
 })

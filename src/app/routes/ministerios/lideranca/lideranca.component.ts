@@ -47,7 +47,7 @@ export class LiderancaComponent implements ViewWillEnter {
     this.lideres.entrar();
   }
 
-  protected mostrarModalEnviarMensagem({ codigo }: LiderMinisterio): void {
-    void this.dialogo.modal(ModalEnviarMensagemComponent, { dados: { codigo, tipo: 'R' } }, 'setenta');
+  protected mostrarModalEnviarMensagem({ codigo, nome }: LiderMinisterio): void {
+    void this.dialogo.modal(ModalEnviarMensagemComponent, { dados: { codigo, tipo: 'R' }, de: nome }, 'setenta');
   }
 }

@@ -64,7 +64,7 @@ export function acoesDaEscala(agenda: Lista, disponibilidades: Lista) {
           feito: 'Confirmado com sucesso.',
           lista: agenda,
         });
-      void dialogo.acoes('Ações', [
+      const acoes = [
         fechar,
         recusar(descricao, data, codCultoEquipe),
         {
@@ -73,7 +73,8 @@ export function acoesDaEscala(agenda: Lista, disponibilidades: Lista) {
           visivel: situacaoEscala !== SituacaoEscala.Confirmado,
           acao: confirmar,
         },
-      ]);
+      ];
+      void dialogo.acoes('Ações', acoes, { de: descricao });
     },
 
     daDisponibilidade({ codigo, descricao, dataDisponibilidade, escalado, codCultoEquipe }: Disponibilidade): void {
@@ -84,12 +85,13 @@ export function acoesDaEscala(agenda: Lista, disponibilidades: Lista) {
           feito: 'Cancelado com sucesso.',
           lista: disponibilidades,
         });
-      void dialogo.acoes('Ações', [
+      const acoes = [
         fechar,
         escalado
           ? recusar(descricao, dataDisponibilidade, codCultoEquipe, codigo)
           : { texto: 'Cancelar Disponibilidade', icone: closeOutline, acao: cancelar },
-      ]);
+      ];
+      void dialogo.acoes('Ações', acoes, { de: descricao });
     },
   };
 }

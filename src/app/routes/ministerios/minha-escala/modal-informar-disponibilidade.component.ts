@@ -13,13 +13,14 @@ import { Culto, MinhaEscalaService } from './minha-escala.service';
     <ion-content>
       <div class="tela">
         <app-campo-busca class="no-topo" [(texto)]="texto" />
-        @for (celebracao of celebracoes.itens | pesquisa: 'descricao' : texto(); track celebracao.codigo) {
+        @let encontradas = celebracoes.itens | pesquisa: 'descricao' : texto();
+        @for (celebracao of encontradas; track celebracao.codigo) {
           <button type="button" class="linha" (click)="fechar(celebracao)">
             <span class="linha-texto">{{ celebracao.descricao }}</span>
             <i class="las la-angle-right la-md" aria-hidden="true"></i>
           </button>
         }
-        <app-situacao [de]="celebracoes" />
+        <app-situacao [de]="celebracoes" [mostrados]="encontradas" />
       </div>
     </ion-content>
     <ion-footer class="ion-no-border">

@@ -14,7 +14,7 @@ import { ParticipanteMinisterio } from '../registros';
   selector: 'app-modal-confirma-saida',
   imports: [SharedModule],
   template: `
-    <app-cabecalho-modal titulo="Motivo da saída" (fechar)="fechar()" />
+    <app-cabecalho-modal titulo="Motivo da saída" [de]="row().nome" (fechar)="fechar()" />
     <ion-content>
       <orv-form
         class="tela"
@@ -32,7 +32,7 @@ import { ParticipanteMinisterio } from '../registros';
   `,
 })
 export class ModalConfirmaSaidaComponent {
-  readonly row = input.required<Pick<ParticipanteMinisterio, 'codMinParticipante'>>();
+  readonly row = input.required<Pick<ParticipanteMinisterio, 'codMinParticipante' | 'nome'>>();
   readonly fechar = fecharModal<{ buscarParticipantes: boolean }>();
 
   protected readonly form = new OrvFormGroup<{ mensagem: string }>({

@@ -14,7 +14,7 @@ import { MinisteriosService } from '../ministerios.service';
   selector: 'app-modal-enviar-mensagem',
   imports: [SharedModule],
   template: `
-    <app-cabecalho-modal titulo="Deixe um recado" (fechar)="fechar()" />
+    <app-cabecalho-modal titulo="Deixe um recado" [de]="de()" (fechar)="fechar()" />
     <ion-content>
       <orv-form
         class="tela"
@@ -33,6 +33,8 @@ import { MinisteriosService } from '../ministerios.service';
 })
 export class ModalEnviarMensagemComponent implements OnInit {
   readonly dados = input.required<{ tipo: 'R'; codigo: number } | { tipo: 'MIN'; codMinisterio: number }>();
+  /** Whom the note is for. */
+  readonly de = input.required<string>();
   readonly fechar = fecharModal();
 
   protected readonly form = new OrvFormGroup<{ mensagem: string }>({

@@ -7,13 +7,14 @@ import { fecharModal } from '@app/shared/infra/dialogos/fechar-modal';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { SharedModule } from '../../../shared/shared.module';
 import { MinisteriosService } from '../ministerios.service';
+import { Ministerio } from '../registros';
 
 /** An e-mail to everybody who serves in a ministry. */
 @Component({
   selector: 'app-modal-envio-email',
   imports: [SharedModule],
   template: `
-    <app-cabecalho-modal titulo="Notificações" (fechar)="fechar()" />
+    <app-cabecalho-modal titulo="Notificações" [de]="ministerio().descMinisterio" (fechar)="fechar()" />
     <div class="tela">
       <div class="linha">
         <strong>Uma notificação será enviada para todos participantes do ministério</strong>
@@ -37,7 +38,7 @@ import { MinisteriosService } from '../ministerios.service';
   `,
 })
 export class ModalEnvioEmailComponent {
-  readonly codMinisterio = input.required<number>();
+  readonly ministerio = input.required<Ministerio>();
   readonly fechar = fecharModal();
 
   protected readonly form = new OrvFormGroup<{ assunto: string; mensagem: string }>({
@@ -50,7 +51,7 @@ export class ModalEnvioEmailComponent {
   private readonly toast = inject(ToastService);
 
   protected enviarEmail(): void {
-    const email = { codMinisterio: this.codMinisterio(), ...this.form.getFormValue() };
+    const email = { codMinisterio: this.ministerio().codMinisterio, ...this.form.getFormValue() };
     this.gravacao.executar(this.service.enviarEmail(email)).subscribe(() => {
       void this.toast.showSuccessMessage('E-mails enviado com sucesso...');
       this.fechar();

@@ -51,7 +51,7 @@ export class ParticipantesComponent implements ViewWillEnter {
   }
 
   protected mostrarAcoes(pessoa: ParticipanteMinisterio): void {
-    void this.dialogo.acoes('Ações', this.obterTodasAcoes(pessoa));
+    void this.dialogo.acoes('Ações', this.obterTodasAcoes(pessoa), { de: pessoa.nome });
   }
 
   protected adicionarParticipante(): void {
@@ -68,6 +68,7 @@ export class ParticipantesComponent implements ViewWillEnter {
   private obterTodasAcoes(pessoa: ParticipanteMinisterio): Acao[] {
     const { codigo, nome, urlFoto } = pessoa;
     const visivel = this.pessoas.ehLider;
+    const recado = { dados: { codigo, tipo: 'R' }, de: nome } as const;
     const daLideranca = (texto: string, icone: string, acao: () => unknown) => ({
       texto,
       icone,
@@ -85,7 +86,7 @@ export class ParticipantesComponent implements ViewWillEnter {
         texto: 'Envio de Notificações',
         icone: chatboxOutline,
         visivel: codigo !== this.contexto.usuarioDados.codigo,
-        acao: () => void this.dialogo.modal(ModalEnviarMensagemComponent, { dados: { codigo, tipo: 'R' } }, 'setenta'),
+        acao: () => void this.dialogo.modal(ModalEnviarMensagemComponent, recado, 'setenta'),
       },
       daLideranca('Alterar Foto', cameraOutline, () =>
         this.cadastro.abrirPessoa(features_membresia.perfil.alterarFoto.url, {
