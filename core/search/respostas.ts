@@ -32,3 +32,15 @@ export const simClaro = <T extends { sucesso?: boolean }>(resposta: T | null) =>
   ...registroOuFalha(resposta),
   sucesso: resposta?.sucesso === true,
 });
+
+/** The service writes some of its numbers as texts: they become numbers where a record comes in. */
+export function comNumeros<T extends object>(registro: T, ...chaves: (keyof T)[]): T {
+  const presentes = chaves.filter((chave) => registro[chave] !== null && registro[chave] !== undefined);
+  return { ...registro, ...Object.fromEntries(presentes.map((chave) => [chave, Number(registro[chave])])) };
+}
+
+/** For a list whose codes the service may write as texts: `http.get<Lider[]>(...).pipe(map(listaComNumeros('codigo')))`. */
+export const listaComNumeros =
+  <T extends object>(...chaves: (keyof T)[]) =>
+  (lista: T[] | null): T[] =>
+    listaOuFalha(lista)?.map((item) => comNumeros(item, ...chaves)) ?? [];

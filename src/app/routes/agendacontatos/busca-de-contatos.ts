@@ -1,6 +1,6 @@
 import { computed, signal } from '@angular/core';
 import { ConfiguracaoBusca } from '@core/search/orv-search.component';
-import { comNumeros } from '@app/routes/eventos/ofertas/registros';
+import { comNumeros } from '@core/search/respostas';
 import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
 
 /** The pages of a directory: a new configuration, that is another text, makes the paged list begin anew. */

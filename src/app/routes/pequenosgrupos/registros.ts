@@ -1,5 +1,3 @@
-import { listaOuFalha } from '@core/search/respostas';
-import { comNumeros } from '@app/routes/eventos/ofertas/registros';
 import { tipoDeSelecao } from '@app/shared/infra/navegacao/data-temp-storage.service';
 
 /** A row of the person's groups. */
@@ -82,9 +80,3 @@ export interface PendenciasPG {
   /** Since the oldest enrolment. */
   diasAguardando: number;
 }
-
-/** For a list whose codes the service may write as texts: `http.get<LiderPG[]>(...).pipe(map(listaComNumeros('codigo')))`. */
-export const listaComNumeros =
-  <T extends object>(...chaves: (keyof T)[]) =>
-  (lista: T[] | null): T[] =>
-    listaOuFalha(lista)?.map((item) => comNumeros(item, ...chaves)) ?? [];

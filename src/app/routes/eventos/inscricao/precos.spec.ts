@@ -1,4 +1,5 @@
-import { comNumeros, OpcaoInscricao } from '../ofertas/registros';
+import { comNumeros } from '@core/search/respostas';
+import { OpcaoInscricao } from '../ofertas/registros';
 import { Participantes } from './participantes';
 import { calcularTotais, obterInscricaoMenorValor, todasInscricoesSelecionadasSaoGratuitas } from './precos';
 import { novaInscricao } from './registros';

@@ -57,10 +57,4 @@ export interface OpcaoInscricao {
   codEnsinoTurma?: number;
 }
 
-/** The service writes some of its numbers as texts: they become numbers where a record comes in. */
-export function comNumeros<T extends object>(registro: T, ...chaves: (keyof T)[]): T {
-  const presentes = chaves.filter((chave) => registro[chave] !== null && registro[chave] !== undefined);
-  return { ...registro, ...Object.fromEntries(presentes.map((chave) => [chave, Number(registro[chave])])) };
-}
-
 export const nomeDaOferta = ({ descricao, descricaoCurso }: EventoParaInscricao) => descricao || descricaoCurso || '';

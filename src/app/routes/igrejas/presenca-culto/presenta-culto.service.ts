@@ -1,8 +1,7 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { map } from 'rxjs';
-import { listaOuFalha, registroOuFalha } from '@core/search/respostas';
-import { comNumeros } from '@app/routes/eventos/ofertas/registros';
+import { listaComNumeros, registroOuFalha } from '@core/search/respostas';
 import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
 import { DadosPaginaCulto } from '../dados-pagina-culto';
 
@@ -50,15 +49,13 @@ export class PresentaCultoService {
   obterListaParentesMoramJunto() {
     return this.http
       .get<ParenteMoraJunto[] | null>(consulta('ListarParentes', { CodigoPessoa: 0, apenasMoraJunto: true }))
-      .pipe(map((parentes) => listaOuFalha(parentes)?.map((parente) => comNumeros(parente, 'codParente')) ?? null));
+      .pipe(map(listaComNumeros('codParente')));
   }
 
   obterConfirmacoesCulto(informacoesCulto: string) {
     return this.http
       .get<ConfirmacaoExistente[] | null>(consulta('ObterConfirmacoesCulto', { informacoesCulto }))
-      .pipe(
-        map((lista) => listaOuFalha(lista)?.map((feita) => comNumeros(feita, 'codPessoa', 'qtdeVisitantes')) ?? null),
-      );
+      .pipe(map(listaComNumeros('codPessoa', 'qtdeVisitantes')));
   }
 
   salvarConfirmacaoCulto(informacoesCulto: string, listaConfirmacoes: ConfirmacaoCulto[]) {

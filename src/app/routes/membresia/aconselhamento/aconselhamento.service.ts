@@ -1,8 +1,7 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { map } from 'rxjs';
-import { listaOuFalha } from '@core/search/respostas';
-import { comNumeros } from '@app/routes/eventos/ofertas/registros';
+import { listaComNumeros } from '@core/search/respostas';
 import { ItemSelecao } from '@app/shared/components/itens-selecao/itens-selecao.component';
 import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
 
@@ -38,7 +37,7 @@ export class AconselhamentoService {
   obterListaAtendimento(codigo: number) {
     return this.http
       .get<Atendimento[] | null>(consulta('ListarAtendimento', { CodigoParticipante: codigo }))
-      .pipe(map((lista) => listaOuFalha(lista)?.map((feito) => comNumeros(feito, 'codAtendente')) ?? null));
+      .pipe(map(listaComNumeros('codAtendente')));
   }
 
   salvarAconselhamento(atendimento: NovoAtendimento) {

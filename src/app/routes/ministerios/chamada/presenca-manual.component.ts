@@ -5,7 +5,7 @@ import { lastValueFrom, map } from 'rxjs';
 import { InitControl } from '@core/forms/descricoes';
 import { OrvFormGroup } from '@core/forms/orv-form-group';
 import { ConfiguracaoBusca } from '@core/search/orv-search.component';
-import { comNumeros } from '@app/routes/eventos/ofertas/registros';
+import { comNumeros } from '@core/search/respostas';
 import { ServerSideScrollerComponent } from '@app/shared/components/lista-paginada/server-side-scroller.component';
 import { Gravacao } from '@app/shared/edicao/gravacao';
 import { RegistroDaTela } from '@app/shared/edicao/registro-da-tela';

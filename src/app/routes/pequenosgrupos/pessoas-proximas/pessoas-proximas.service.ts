@@ -1,9 +1,9 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { map } from 'rxjs';
+import { listaComNumeros } from '@core/search/respostas';
 import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
 import { Lugar } from '../encontros';
-import { listaComNumeros } from '../registros';
 
 export const ICONE_IGREJA = 10;
 export const ICONE_PG = 11;
