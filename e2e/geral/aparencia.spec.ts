@@ -2,6 +2,7 @@ import { createRequire } from 'node:module';
 import type axe from 'axe-core';
 import { expect, type Page } from '../base.ts';
 import { telas, test } from '../telas.ts';
+import { dificeisDeTocar } from './toque.ts';
 
 const AXE = createRequire(import.meta.url).resolve('axe-core/axe.min.js');
 
@@ -49,6 +50,7 @@ const emEspera = expect.configure({ soft: true });
 for (const tela of telas) {
   test(`${tela.nome}: everybody can use it, and nothing scrolls sideways`, async ({ page, mostrar }) => {
     await mostrar(tela);
+    expect.soft(await dificeisDeTocar(page), 'as large as a finger').toEqual([]);
     await page.addScriptTag({ path: AXE });
     for (const { nome, texto, ...medidas } of TAMANHOS) {
       await page.setViewportSize(medidas);

@@ -18,11 +18,16 @@ import { Component, input, output } from '@angular/core';
       position: absolute;
       top: 5px;
       right: 0;
+      z-index: 3;
       width: 44px;
       height: 36px;
       border: 0;
       background: transparent;
       color: var(--cor-fontes-titulos);
+    }
+    /* Upwards only, over the end of the field before: below begins its own. */
+    button::before {
+      inset: -8px 0 0;
     }
   `,
 })
