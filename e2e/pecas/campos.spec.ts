@@ -190,6 +190,12 @@ test('finds the address of a postcode; the latest one typed counts', async ({ pa
   await expect(campo(page, 'Endereço')).toHaveValue('Rua das Flores');
   await expect(page.getByText('Localizado Endereço com sucesso..')).toHaveCount(1);
 
+  // One postcode for a whole small town.
+  servico.mudar('BuscarCep', { corpo: { endereco: '', bairro: null, cidade: 'Holambra', uf: 'SP' } });
+  await cep.fill('13825-000');
+  await expect(campo(page, 'Cidade')).toHaveValue('Holambra');
+  await expect(campo(page, 'Endereço')).toHaveValue('Rua das Flores');
+
   servico.mudar('BuscarCep', { corpo: { endereco: null } });
   await cep.fill('99999999');
   await expect(page.getByText('Não foi Localizado o Endereço...')).toBeVisible();

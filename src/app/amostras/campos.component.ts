@@ -41,6 +41,7 @@ interface Filho {
         <p data-testid="quantia">{{ quantia() }}</p>
         <app-cep-input name="cep" (localizado)="form.updateFormGroup($event)" />
         <app-input name="endereco" label="Endereço" />
+        <app-input name="cidade" label="Cidade" />
         <app-text-area-input
           name="observacao"
           label="Observação com um rótulo comprido que precisa de mais de uma linha"

@@ -76,7 +76,13 @@ export class ProfissionalComponent {
   }
 
   protected receberEndereco({ endereco, bairro, cidade, uf }: EnderecoDoCep): void {
-    this.orvFormGroup.updateFormGroup({ empEndereco: endereco, empBairro: bairro, empCidade: cidade, empUf: uf });
+    const { empEndereco, empBairro, empCidade, empUf } = this.orvFormGroup.getFormValue();
+    this.orvFormGroup.updateFormGroup({
+      empEndereco: endereco ?? empEndereco,
+      empBairro: bairro ?? empBairro,
+      empCidade: cidade ?? empCidade,
+      empUf: uf ?? empUf,
+    });
   }
 
   protected toggleHabilidade(item: ItemSelecao): void {

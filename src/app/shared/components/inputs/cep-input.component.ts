@@ -8,7 +8,10 @@ import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
 import { CampoComRotulo, grupoDoCampo } from './campo';
 
-export type EnderecoDoCep = Record<'endereco' | 'bairro' | 'cidade' | 'uf', string>;
+const PARTES = ['endereco', 'bairro', 'cidade', 'uf'] as const;
+
+/** What is known of it: one postcode may stand for a whole small town, with no street. */
+export type EnderecoDoCep = Partial<Record<(typeof PARTES)[number], string>>;
 
 export interface TextosDoCep {
   localizado: string;
@@ -65,7 +68,9 @@ export class CepInputComponent extends CampoComRotulo<string> {
   private buscar(cep: string) {
     const outroCep = this.valueChanges.pipe(filter((valor) => valor !== cep));
     // A promise: a request that was sent runs to its end, only its late answer is dropped.
-    return from(lastValueFrom(this.http.get<Partial<EnderecoDoCep> | null>(consulta('BuscarCep', { cep })))).pipe(
+    return from(
+      lastValueFrom(this.http.get<Record<keyof EnderecoDoCep, string | null> | null>(consulta('BuscarCep', { cep }))),
+    ).pipe(
       catchError((falha: unknown) => {
         void this.toast.error(this.textos().falha(falha));
         return EMPTY;
@@ -74,18 +79,19 @@ export class CepInputComponent extends CampoComRotulo<string> {
     );
   }
 
-  private receber(resposta: Partial<EnderecoDoCep> | null): void {
-    const texto = (campo: keyof EnderecoDoCep) => resposta?.[campo]?.trim() ?? '';
-    if (!texto('endereco')) {
+  private receber(resposta: Record<keyof EnderecoDoCep, string | null> | null): void {
+    const achado: EnderecoDoCep = {};
+    for (const parte of PARTES) {
+      const texto = resposta?.[parte]?.trim();
+      if (texto) {
+        achado[parte] = texto;
+      }
+    }
+    if (!achado.endereco && !achado.cidade) {
       void this.toast.showNotificationMessage(this.textos().naoLocalizado);
       return;
     }
     void this.toast.showSuccessMessage(this.textos().localizado);
-    this.localizado.emit({
-      endereco: texto('endereco'),
-      bairro: texto('bairro'),
-      cidade: texto('cidade'),
-      uf: texto('uf'),
-    });
+    this.localizado.emit(achado);
   }
 }
