@@ -58,6 +58,7 @@ test('goes back to the screen that asked, else to the address it was given', asy
   await abrir('/amostras/documento');
   await page.getByRole('button', { name: 'Boletim' }).click();
   await expect(page.locator('.page')).toHaveCount(4);
+  await expect(page.getByRole('heading', { name: 'Documento' })).toBeFocused();
   await page.getByRole('button', { name: 'Voltar' }).click();
   await expect(page).toHaveURL('/amostras/documento');
   await expect(page.locator('app-view-pdf')).toHaveCount(0);

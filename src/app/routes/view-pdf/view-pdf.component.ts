@@ -34,10 +34,13 @@ const SEM_DESTINO = 'javascript:void(0)';
           <ion-buttons slot="start">
             <ion-back-button text="" aria-label="Voltar" [defaultHref]="backUrl" />
           </ion-buttons>
-          <ion-button slot="end" class="baixar" fill="outline" shape="round" (click)="abrirArquivo()">
-            <i class="la la-external-link-alt la-md mr-2" aria-hidden="true"></i>
-            Download
-          </ion-button>
+          <h1 class="so-para-leitores">Documento</h1>
+          <ion-buttons slot="end">
+            <ion-button class="baixar" fill="outline" shape="round" (click)="abrirArquivo()">
+              <i class="la la-external-link-alt la-md mr-2" aria-hidden="true"></i>
+              Download
+            </ion-button>
+          </ion-buttons>
         </ion-toolbar>
       </ion-header>
       <main>

@@ -18,7 +18,7 @@ import { DialogoService } from '../dialogos/dialogo.service';
         <div class="bloco">
           <ion-card class="card-comum">
             <ion-card-content>
-              <p>Não foi possível se comunicar com o servidor. Verifique a sua conexão e tente novamente.</p>
+              <h1>Não foi possível se comunicar com o servidor. Verifique a sua conexão e tente novamente.</h1>
               <ion-button
                 class="bottom-nav-bar"
                 color="success"
@@ -44,8 +44,11 @@ import { DialogoService } from '../dialogos/dialogo.service';
     ion-card {
       width: 100%;
     }
-    p {
+    h1 {
       margin-bottom: 16px;
+      color: inherit;
+      font-size: inherit;
+      font-weight: inherit;
       text-align: center;
     }
     @media (min-width: 768px) {
