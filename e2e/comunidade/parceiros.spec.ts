@@ -14,7 +14,7 @@ test('finds partners by name and shows their details, to visitors too', async ({
     await page.getByRole('searchbox').fill(texto);
     await expect(nomes).toHaveText([...achados]);
   }
-  await expect(page.getByText('Nenhum resultado encontrado.')).toHaveCount(0);
+  await expect(page.getByText('Nenhum resultado encontrado.')).toBeVisible();
   await page.getByRole('searchbox').fill('');
   await expect(nomes).toHaveCount(todos);
 
