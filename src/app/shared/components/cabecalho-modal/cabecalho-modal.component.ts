@@ -15,6 +15,9 @@ import { nomeDoModal } from '@app/shared/infra/dialogos/nome-do-modal';
       <ion-toolbar>
         <ion-title>
           <h1>{{ titulo() }} <ng-content /></h1>
+          @if (de()) {
+            <p>{{ de() }}</p>
+          }
         </ion-title>
         @if (!semBotao()) {
           <ion-buttons slot="end">
@@ -26,16 +29,15 @@ import { nomeDoModal } from '@app/shared/infra/dialogos/nome-do-modal';
         }
       </ion-toolbar>
     </ion-header>
-    @if (de()) {
-      <p>{{ de() }}</p>
-    }
   `,
   styles: `
     p {
       margin: 0;
-      padding: var(--espaco-p) var(--espaco) 0;
-      font-weight: 600;
+      font-size: var(--texto-p);
+      font-weight: 400;
+      line-height: 1.3;
       overflow-wrap: anywhere;
+      white-space: normal;
     }
   `,
 })

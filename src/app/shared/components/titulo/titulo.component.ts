@@ -20,7 +20,7 @@ import { AppContextService } from '@app/shared/infra/sessao/app-context.service'
     :host {
       display: flex;
       flex-wrap: wrap; /* for enlarged text */
-      align-items: center;
+      align-items: baseline; /* the first line's, where the title needs two */
       gap: var(--espaco-p);
       max-width: var(--largura-tela);
       margin: 0 auto;
