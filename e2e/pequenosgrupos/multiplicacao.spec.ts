@@ -51,7 +51,7 @@ test('a leader multiplies the group, once, after every check', async ({ page, se
   expect(pedidos).toHaveLength(2);
   expect(pedidos[1].corpo).toEqual({
     isConcordo: true,
-    DataMultiplicacao: new Date().toLocaleDateString('sv'),
+    DataMultiplicacao: new Date().toLocaleDateString('sv-SE', { timeZone: 'America/Sao_Paulo' }),
     Participante: '101,114,',
     DescricaoNovoPG: 'Betel & "Amigos"',
     CodigoNovoLider: 112,

@@ -217,7 +217,7 @@ test('without questions and offering two steps are enough, and a finished report
   await expect(semanas(page)).toHaveCount(4);
   await page.goForward();
   await expect(page).toHaveURL(/relatorioEncontro$/);
-  const hoje = new Date().toLocaleDateString('pt-BR');
+  const hoje = new Date().toLocaleDateString('pt-BR', { timeZone: 'America/Sao_Paulo' });
   expect(logs(servico).slice(2)).toEqual([`Não existe questionário para responder no dia ${hoje}`]);
   expect(servico.pedidosDe('SalvarRespostasPG')).toEqual([]);
   expect(servico.pedidosDe('SalvarOfertaPG')).toEqual([]);
