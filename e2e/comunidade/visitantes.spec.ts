@@ -49,7 +49,7 @@ test('shows no month of another year when a year cannot be read', async ({ page,
   await expect(page.getByText('Nenhum visitante foi registrado em 2025.')).toBeVisible();
 });
 
-test('registers a visitor only of a chosen celebration', async ({ page, servico }) => {
+test('registers a visitor only of a chosen celebration, and counts them afterwards', async ({ page, servico }) => {
   const corpo = [{ codigo: 12, descricao: 'Celebração da noite' }];
   servico.mudar('ListarCalendarioCulto60Dias', { corpo });
   await page.getByRole('button', { name: 'Novo' }).click();
@@ -60,4 +60,8 @@ test('registers a visitor only of a chosen celebration', async ({ page, servico 
   await page.getByRole('button', { name: 'Cadastrar Visitante' }).click();
   await expect(page).toHaveURL(/cadastroVisitante$/);
   await expect(page.locator('ion-modal')).toHaveCount(0);
+
+  servico.mudar(TOTAIS, { corpo: [{ ...MES, totalCadastrosCulto: 4 }] });
+  await page.goBack();
+  await expect(page.getByRole('button', { name: 'Março Celebrações 4' })).toBeVisible();
 });

@@ -1,5 +1,6 @@
 import { TitleCasePipe } from '@angular/common';
 import { Component, computed, inject, signal } from '@angular/core';
+import type { ViewWillEnter } from '@ionic/angular';
 import { OrvDateService } from '@core/dates/orv-date.service';
 import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
 import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
@@ -60,7 +61,7 @@ import { VisitantesDetalhesMensalComponent } from './visitantes-detalhes-mensal.
     }
   `,
 })
-export class VisitantesTotalizacaoComponent {
+export class VisitantesTotalizacaoComponent implements ViewWillEnter {
   private readonly service = inject(VisitanteService);
   private readonly contexto = inject(AppContextService);
   private readonly datas = inject(OrvDateService);
@@ -70,7 +71,8 @@ export class VisitantesTotalizacaoComponent {
   protected readonly dadosTotalizacao = new ListaDaTela((ano: number) => this.service.obterTotalizacaoVisitante(ano));
   protected readonly descricaoPg = computed(() => this.contexto.getTranslatedMenuTitle('descPequenosGrupos'));
 
-  constructor() {
+  /** Also back from a registration, which counts by then. */
+  ionViewWillEnter(): void {
     this.carregarTotalizacoes();
   }
 
