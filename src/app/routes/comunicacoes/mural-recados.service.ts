@@ -1,6 +1,7 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
+import { daSessao } from '@app/shared/infra/sessao/da-sessao';
 
 export interface PublicacaoMural {
   publicacaoCodigo: number;
@@ -34,6 +35,9 @@ export interface ComentarioPublicacao {
 
 @Injectable({ providedIn: 'root' })
 export class MuralRecadosService {
+  /** What could not be published: by the time of the answer its author may have left the board. */
+  readonly rascunho = daSessao(() => ({ assunto: '', mensagem: '' }));
+
   private readonly http = inject(HttpClient);
 
   /** Whether the person may write for everyone. */
