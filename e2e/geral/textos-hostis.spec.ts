@@ -3,7 +3,7 @@ import { telas, test } from '../telas.ts';
 
 const HOSTIL = '<img src=x onerror=invadir()>';
 /** Texts that steer the application instead of being shown: with another value the screen would stay empty. */
-const CHAVES_QUE_GUIAM = /^(codigo|tipo|sexo|moraJunto|banco|paginaInicial|posicao|url.*|.*_?token.*)$/i;
+const CHAVES_QUE_GUIAM = /^(codigo|codAtendente|tipo|sexo|moraJunto|banco|paginaInicial|posicao|url.*|.*_?token.*)$/i;
 const DATA_OU_ENDERECO = /^(\d{4}-\d\d-\d\d|https?:)/;
 
 /** Pictures that a text became, also inside the framework's pieces; formatted texts of the church may hold some. */

@@ -3,8 +3,12 @@ import type { Page } from '../base.ts';
 /** What can be tapped, as its outermost element. Fields are as high by themselves; maps bring their own controls. */
 const ALVOS =
   'a, button, summary, [role="button"], ion-button, ion-back-button, ion-menu-button, ion-toggle, ion-checkbox, ion-radio, ion-segment-button, ion-select';
-/** The dots of a carousel are too many for a finger: the slides are dragged. */
-const ISENTOS = '[inert], [aria-hidden="true"], .ion-page-hidden, .leaflet-container, .swiper-pagination-bullet';
+/**
+ * Out of sight, or not ours: controls of a map, links within a document. The dots of a carousel are too many for a
+ * finger: the slides are dragged.
+ */
+const ISENTOS =
+  '[inert], [aria-hidden="true"], .ion-page-hidden, .leaflet-container, .pdfViewer, .swiper-pagination-bullet';
 
 /** What takes taps on less than 44 × 44 px around its centre, links within a text aside; one line each. */
 export const dificeisDeTocar = (page: Page) =>

@@ -105,6 +105,7 @@ test('hands a child over to an authorised person, once', async ({ page, servico,
   await page.goForward();
   await relida;
   await titulo(page, 'Jardim -');
+  await expect(page.locator('app-check-out')).toHaveCount(0);
   await page.goBack();
   await escolher(page, 'Jardim', 'Fechar Sala');
   await expect(botao(page, 'Jardim')).toContainText('Encerrado');

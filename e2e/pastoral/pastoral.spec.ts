@@ -84,6 +84,7 @@ test('a leader takes disciples, meets them, and ends the walk with a word for th
   const leituras = () => servico.pedidosDe('ListarDiscipulo').length;
   await expect.poll(leituras).toBe(3); // on entry, after the new disciple and after the meeting
   await abrirAcao('Registrar Aconselhamento');
+  await expect(page.getByRole('heading', { name: 'Registrar Aconselhamento' })).toBeVisible();
   await expect(page.locator('.ion-page:not(.ion-page-hidden)').getByText(nome).last()).toBeVisible();
   await page.goBack();
   await abrirAcao('Encerrar Discipulado');
