@@ -109,10 +109,9 @@ test("stays the child's for whoever comes back, and holds up nobody else's save"
   await chave(page, 'Auditiva').click();
   await salvar(page);
   await expect.poll(() => servico.dados.fichasMedicas.de(FILHA)['itensDeficiencia']).toBe('5');
-  expect(servico.dados.fichasMedicas.de(MEMBRO.codigo)).toMatchObject({
-    itensDeficiencia: '1',
-    itensProblemaSaude: '2,9',
-  });
+  await expect
+    .poll(() => servico.dados.fichasMedicas.de(MEMBRO.codigo))
+    .toMatchObject({ itensDeficiencia: '1', itensProblemaSaude: '2,9' });
 });
 
 test("never puts a child's data into the guardian's record", async ({ page, entregar, servico }) => {
