@@ -13,6 +13,9 @@ const TOLERADO: axe.RunOptions['rules'] = {
   region: { enabled: false },
 };
 
+/** What a document says of its own structure: it may name parts that the reader has not drawn. */
+const ALHEIO = '.pdfViewer .structTree';
+
 const TAMANHOS = [
   { nome: 'phone', width: 390, height: 844, texto: '' },
   { nome: 'desktop', width: 1280, height: 800, texto: '' },
@@ -22,8 +25,8 @@ const TAMANHOS = [
 /** What people who don't see, hear or point would stumble over, one line each. */
 async function obstaculos(page: Page): Promise<string[]> {
   const { violations } = await page.evaluate(
-    (rules) => (window as unknown as { axe: typeof axe }).axe.run({ rules }),
-    TOLERADO,
+    ([exclude, rules]) => (window as unknown as { axe: typeof axe }).axe.run({ exclude }, { rules }),
+    [ALHEIO, TOLERADO] as const,
   );
   return violations.flatMap(({ id, nodes }) => nodes.map((no) => `${id}: ${no.target.join(' ')} ${no.failureSummary}`));
 }
@@ -44,7 +47,7 @@ const largosDemais = (page: Page) =>
       .map(({ innerText, scrollWidth, clientWidth }) => `${scrollWidth} > ${clientWidth}: ${innerText.slice(0, 80)}`);
   });
 
-/** The other size is drawn in several steps. */
+/** Another size, or a document, is drawn in several steps. */
 const emEspera = expect.configure({ soft: true });
 
 for (const tela of telas) {
@@ -56,7 +59,7 @@ for (const tela of telas) {
       await page.setViewportSize(medidas);
       await page.evaluate((tamanho) => (document.documentElement.style.fontSize = tamanho), texto);
       await emEspera.poll(() => largosDemais(page), nome).toEqual([]);
-      expect.soft(texto ? [] : await obstaculos(page), nome).toEqual([]);
+      await emEspera.poll(() => (texto ? [] : obstaculos(page)), nome).toEqual([]);
     }
   });
 }
