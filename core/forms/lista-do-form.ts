@@ -10,8 +10,6 @@ export function criarControle({ valor, validators }: InitControl): FormControl {
 
 /** One item of a list: its controls, and its record, one object that screens hold on to and change in place. */
 export class ItemDaLista {
-  private static readonly porGrupo = new WeakMap<AbstractControl, ItemDaLista>();
-
   readonly grupo: Grupo = new FormGroup<Record<string, AbstractControl>>({});
   readonly registro: Registro;
   private readonly listas = new Map<string, ListaDoForm>();
@@ -21,7 +19,6 @@ export class ItemDaLista {
     elemento: unknown,
     private readonly aoMudar: () => void,
   ) {
-    ItemDaLista.porGrupo.set(this.grupo, this);
     this.registro = elemento instanceof Object ? { ...elemento } : {};
     for (const [nome, descricao] of Object.entries(campos)) {
       if (descricao instanceof InitArray) {
@@ -33,19 +30,6 @@ export class ItemDaLista {
       }
     }
     this.preencherListas();
-  }
-
-  static de(grupo: AbstractControl): ItemDaLista | undefined {
-    return ItemDaLista.porGrupo.get(grupo);
-  }
-
-  /** A control that an input brings along takes the value that the record has for it. */
-  adotar(nome: string, controle: FormControl): void {
-    controle.setValue(this.registro[nome] ?? null);
-    if (this.grupo.disabled) {
-      controle.disable();
-    }
-    this.ligar(nome, controle);
   }
 
   /** Gives the controls what a screen changed in the record. */

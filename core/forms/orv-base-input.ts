@@ -1,7 +1,6 @@
 import { Directive, inject, input, OnInit } from '@angular/core';
 import { AbstractControl, ControlContainer, FormControl, FormGroup } from '@angular/forms';
 import { Observable } from 'rxjs';
-import { OrvFormGroup } from './orv-form-group';
 
 const VAZIO = new FormControl(null);
 const nomesNoResumo = new WeakMap<AbstractControl, () => string>();
@@ -53,6 +52,10 @@ export abstract class OrvBaseInput<V = unknown> implements OnInit {
 
   /** Read at each use: writing a list of the form replaces its controls. */
   protected get controle(): AbstractControl {
-    return OrvFormGroup.garantirControle(this.container.control as FormGroup, this.formControlName);
+    const controle = (this.container.control as FormGroup).controls[this.formControlName];
+    if (!controle) {
+      throw new Error(`The form of this screen declares no field "${this.formControlName}"`);
+    }
+    return controle;
   }
 }

@@ -80,7 +80,6 @@ describe('OrvFormGroup', () => {
 
     form.updateFormGroup({ itens: [ana, ana] });
     expect(new Set(grupos.controls).size).toBe(2);
-    expect(OrvFormGroup.garantirControle(grupoDaAna as FormGroup, 'extra').value).toBe('vem da lista');
   });
 
   it('fills the lists inside the items of a list', () => {
@@ -93,16 +92,13 @@ describe('OrvFormGroup', () => {
     expect(form.getFormValue()).toEqual({ familias });
   });
 
-  it('tells of every later write of a name, also before its control exists', () => {
+  it('tells of every later write of a name, also of one that has no control', () => {
     const form = new OrvFormGroup({ igreja: new InitControl(1) });
     const vistos: unknown[] = [];
     form.valueChanges('igreja').subscribe((valor) => vistos.push(valor));
     form.valueChanges('apelido').subscribe((valor) => vistos.push(valor));
-    OrvFormGroup.garantirControle(form.formGroup, 'apelido');
-    expect(vistos).toEqual([]);
-
     form.updateFormGroup({ igreja: 1, outro: 'x' });
-    form.formGroup.get('apelido')?.setValue('Nina');
+    form.updateFormGroup({ apelido: 'Nina' });
     expect(vistos).toEqual([1, 'Nina']);
   });
 
@@ -142,13 +138,6 @@ describe('OrvFormGroup', () => {
     expect([nomes(), titulo(), vezes]).toEqual([['a', 'b'], 'Ceia', 1]);
   });
 
-  it('gives a kept value to the control that an input creates', () => {
-    const form = new OrvFormGroup({});
-    form.updateFormGroup({ numero: '12' });
-    expect(OrvFormGroup.garantirControle(form.formGroup, 'numero').value).toBe('12');
-    expect(form.getFormValue()).toEqual({ numero: '12' });
-  });
-
   it('goes back to its first values, save those that are left out', () => {
     const form = new OrvFormGroup({ a: new InitControl('x'), b: new InitControl(1) });
     form.updateFormGroup({ a: 'y', b: 2, codigo: 9 });
@@ -156,12 +145,12 @@ describe('OrvFormGroup', () => {
     expect(form.getFormValue()).toEqual({ a: 'y', b: 1 });
   });
 
-  it('keeps controls locked that are created after disable, and takes later values', () => {
+  it('takes later values while it is locked', () => {
     const form = new OrvFormGroup({ nome: new InitControl() });
     form.disable();
     form.updateFormGroup({ nome: 'Ana' });
-    expect(OrvFormGroup.garantirControle(form.formGroup, 'apelido').disabled).toBe(true);
-    expect(form.getFormValue()).toEqual({ nome: 'Ana', apelido: null });
+    expect(form.formGroup.get('nome')?.disabled).toBe(true);
+    expect(form.getFormValue()).toEqual({ nome: 'Ana' });
     expect(form.valid).toBe(true);
     form.enable();
     expect(form.formGroup.get('nome')?.enabled).toBe(true);

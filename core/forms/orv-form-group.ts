@@ -2,7 +2,7 @@ import { signal, untracked } from '@angular/core';
 import { AbstractControl, FormControl, FormGroup, ValidatorFn } from '@angular/forms';
 import { filter, map, Observable, Subject } from 'rxjs';
 import { Descricoes, InitArray, InitControl } from './descricoes';
-import { criarControle, Grupo, ItemDaLista, ListaDoForm, Registro } from './lista-do-form';
+import { criarControle, Grupo, ListaDoForm, Registro } from './lista-do-form';
 
 export type { Registro };
 
@@ -45,25 +45,6 @@ export class OrvFormGroup<T extends object = Registro> {
   /** The model to which a form group of the platform belongs. */
   static de(grupo: AbstractControl): OrvFormGroup | undefined {
     return OrvFormGroup.porGrupo.get(grupo);
-  }
-
-  /** The control of that name in a form or in one item of its lists; it is created where the screen declared none. */
-  static garantirControle(grupo: Grupo, nome: string): AbstractControl {
-    const existente = grupo.controls[nome];
-    if (existente) {
-      return existente;
-    }
-    const controle = criarControle(new InitControl());
-    const form = OrvFormGroup.porGrupo.get(grupo);
-    const item = ItemDaLista.de(grupo);
-    if (form) {
-      form.adotarGuardado(nome, controle);
-    } else if (item) {
-      item.adotar(nome, controle);
-    } else {
-      grupo.addControl(nome, controle, { emitEvent: false });
-    }
-    return controle;
   }
 
   get formGroup(): Grupo {
@@ -146,14 +127,6 @@ export class OrvFormGroup<T extends object = Registro> {
         this.avisar(nome, valor);
       }
     }
-  }
-
-  private adotarGuardado(nome: string, controle: FormControl): void {
-    const registro = untracked(this.registro);
-    controle.setValue(registro[nome] ?? null);
-    registro[nome] = controle.value;
-    delete this.guardados[nome];
-    this.adicionarControle(nome, controle);
   }
 
   private adicionarControle(nome: string, controle: FormControl): void {

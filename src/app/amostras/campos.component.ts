@@ -1,13 +1,16 @@
 import { JsonPipe } from '@angular/common';
 import { Component, computed, signal } from '@angular/core';
 import { Validators } from '@angular/forms';
-import { IonButton } from '@ionic/angular/ion-button';
-import { IonContent } from '@ionic/angular/ion-content';
 import { SelectItemSelecao } from '@core/enums/select-item-selecao';
 import { InitArray, InitControl, InitGroup } from '@core/forms/descricoes';
 import { OrvFormGroup, Registro } from '@core/forms/orv-form-group';
 import { convertToNumberCurrency } from '@core/masks/valor';
 import { SharedModule } from '../shared/shared.module';
+
+const VAZIOS = [
+  ...['numero', 'travado', 'email', 'dataNascimento', 'encontro', 'cpf', 'celular'],
+  ...['valor', 'cep', 'endereco', 'cidade', 'observacao'],
+];
 
 interface Filho {
   nome?: string;
@@ -16,7 +19,7 @@ interface Filho {
 
 @Component({
   selector: 'app-amostra-campos',
-  imports: [IonButton, IonContent, JsonPipe, SharedModule],
+  imports: [JsonPipe, SharedModule],
   template: `
     <ion-content class="ion-padding">
       <orv-form
@@ -66,6 +69,7 @@ interface Filho {
 })
 export class AmostraCamposComponent {
   protected readonly form = new OrvFormGroup({
+    ...Object.fromEntries(VAZIOS.map((nome) => [nome, new InitControl()])),
     nome: new InitControl('', [Validators.required]),
     igreja: new InitControl(2),
     resposta: new InitControl('Às vezes'),

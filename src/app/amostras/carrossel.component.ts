@@ -1,6 +1,4 @@
 import { Component, signal } from '@angular/core';
-import { IonButton } from '@ionic/angular/ion-button';
-import { IonContent } from '@ionic/angular/ion-content';
 import { InitControl } from '@core/forms/descricoes';
 import { OrvFormGroup } from '@core/forms/orv-form-group';
 import { SharedModule } from '../shared/shared.module';
@@ -9,7 +7,7 @@ const DESTAQUES = ['Culto de domingo', 'Retiro', 'Batismo', 'Ceia do Senhor'];
 
 @Component({
   selector: 'app-amostra-carrossel',
-  imports: [IonButton, IonContent, SharedModule],
+  imports: [SharedModule],
   template: `
     <ion-content>
       <h2>Destaques</h2>
@@ -49,5 +47,11 @@ const DESTAQUES = ['Culto de domingo', 'Retiro', 'Batismo', 'Ceia do Senhor'];
 export class AmostraCarrosselComponent {
   protected readonly destaques = signal(DESTAQUES);
   protected readonly mudancas = signal('');
-  protected readonly form = new OrvFormGroup({ nome: new InitControl('') });
+  protected readonly form = new OrvFormGroup({
+    nome: new InitControl(''),
+    celular: new InitControl(),
+    observacao: new InitControl(),
+    cidade: new InitControl(),
+    email: new InitControl(),
+  });
 }

@@ -1,7 +1,5 @@
 import { Component, signal } from '@angular/core';
-import { IonButton } from '@ionic/angular/ion-button';
 import { IonButtons } from '@ionic/angular/ion-buttons';
-import { IonContent } from '@ionic/angular/ion-content';
 import { IonHeader } from '@ionic/angular/ion-header';
 import { IonTitle } from '@ionic/angular/ion-title';
 import { IonToolbar } from '@ionic/angular/ion-toolbar';
@@ -9,7 +7,7 @@ import { SharedModule } from '../shared/shared.module';
 
 @Component({
   selector: 'app-amostra-exibicao',
-  imports: [IonButton, IonButtons, IonContent, IonHeader, IonTitle, IonToolbar, SharedModule],
+  imports: [IonButtons, IonHeader, IonTitle, IonToolbar, SharedModule],
   template: `
     <ion-header
       parallax

@@ -1,12 +1,10 @@
 import { Component, signal } from '@angular/core';
-import { IonButton } from '@ionic/angular/ion-button';
-import { IonContent } from '@ionic/angular/ion-content';
 import { SharedModule } from '../shared/shared.module';
 
 /** The browser test writes the HTML and follows the links. */
 @Component({
   selector: 'app-amostra-links',
-  imports: [IonButton, IonContent, SharedModule],
+  imports: [SharedModule],
   template: `
     <ion-content>
       <textarea aria-label="HTML" (input)="escrever($event)"></textarea>

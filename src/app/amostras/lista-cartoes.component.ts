@@ -1,12 +1,11 @@
 import { Component } from '@angular/core';
-import { IonContent } from '@ionic/angular/ion-content';
 import { SharedModule } from '../shared/shared.module';
 import { Desenho } from './desenho';
 
 /** The application's own rows; lista-ion-items draws as many with the framework's items. */
 @Component({
   selector: 'app-amostra-lista-cartoes',
-  imports: [IonContent, SharedModule],
+  imports: [SharedModule],
   template: `
     <ion-content>
       <button type="button" (click)="desenho.desenhar()">Desenhar</button>

@@ -1,6 +1,4 @@
 import { Component, signal, viewChild } from '@angular/core';
-import { IonButton } from '@ionic/angular/ion-button';
-import { IonContent } from '@ionic/angular/ion-content';
 import { InitArray, InitControl, InitGroup } from '@core/forms/descricoes';
 import { OrvFormGroup } from '@core/forms/orv-form-group';
 import {
@@ -11,7 +9,7 @@ import { SharedModule } from '../shared/shared.module';
 
 @Component({
   selector: 'app-amostra-valores',
-  imports: [IonButton, IonContent, SharedModule],
+  imports: [SharedModule],
   template: `
     <ion-content class="ion-padding">
       <orv-form [formGroup]="form.formGroup">

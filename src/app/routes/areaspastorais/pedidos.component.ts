@@ -1,6 +1,5 @@
 import { Component, inject, viewChild } from '@angular/core';
 import { checkmarkDoneOutline } from 'ionicons/icons';
-import { OrvDatePipe } from '@core/dates/orv-date.pipe';
 import { ConfiguracaoBusca } from '@core/search/orv-search.component';
 import { ServerSideScrollerComponent } from '@app/shared/components/lista-paginada/server-side-scroller.component';
 import { Gravacao } from '@app/shared/edicao/gravacao';
@@ -13,7 +12,7 @@ import { RealizarPedidoComponent } from './realizar-pedido.component';
 /** What the person asked of the church's pastors, each with its answer, as a conversation. */
 @Component({
   selector: 'app-pedidos',
-  imports: [OrvDatePipe, SharedModule],
+  imports: [SharedModule],
   templateUrl: './pedidos.component.html',
   styleUrl: './pedidos.component.scss',
 })

@@ -1,4 +1,4 @@
-import { NumeroResposta } from '@app/shared/entidades/assembleia/numero-resposta';
+import { NumeroResposta } from './entidades/numero-resposta';
 import { AssembleiaQuestionario, AssembleiaResposta } from './assembleia.service';
 
 /** A question as the person sees it. */

@@ -2,7 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { Observable, tap } from 'rxjs';
 import { Gravacao } from '@app/shared/edicao/gravacao';
 import { KidsCheckout } from '@app/shared/entidades/kids/kids-checkin';
-import { KidsCriancaNaSala } from '@app/shared/entidades/kids/kids-crianca';
+import { KidsCriancaNaSala } from './entidades/kids-crianca';
 import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { daSessao } from '@app/shared/infra/sessao/da-sessao';

@@ -1,5 +1,5 @@
-import { KidsCriancaNaSala, KidsPessoa } from '@app/shared/entidades/kids/kids-crianca';
-import { KidsHorario, KidsSala } from '@app/shared/entidades/kids/kids-sala';
+import { KidsCriancaNaSala, KidsPessoa } from './entidades/kids-crianca';
+import { KidsHorario, KidsSala } from './entidades/kids-sala';
 import { tipoDeRegistro } from '@app/shared/infra/navegacao/data-temp-storage.service';
 
 /** Whose children a volunteer checks in or out. A guardian who was found by QR code has a code only. */

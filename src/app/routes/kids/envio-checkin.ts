@@ -3,7 +3,7 @@ import { Observable } from 'rxjs';
 import { Gravacao } from '@app/shared/edicao/gravacao';
 import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
 import { KidsRespostaCheckin } from '@app/shared/entidades/kids/kids-checkin';
-import { KidsCrianca } from '@app/shared/entidades/kids/kids-crianca';
+import { KidsCrianca } from './entidades/kids-crianca';
 import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { naTela } from '@app/shared/infra/navegacao/na-tela';

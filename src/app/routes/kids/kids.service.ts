@@ -3,19 +3,14 @@ import { inject, Injectable } from '@angular/core';
 import { map, tap } from 'rxjs';
 import { registroOuFalha, simClaro } from '@core/search/respostas';
 import { KidsCheckinDados, KidsCheckout, KidsRespostaCheckin } from '@app/shared/entidades/kids/kids-checkin';
-import {
-  KidsCrianca,
-  KidsCriancaNaSala,
-  KidsPessoa,
-  KidsPessoaAutorizada,
-} from '@app/shared/entidades/kids/kids-crianca';
+import { KidsCrianca, KidsCriancaNaSala, KidsPessoa, KidsPessoaAutorizada } from './entidades/kids-crianca';
 import {
   ConfiguracaoKids,
   KidsHorario,
   KidsHorarioReservado,
   KidsListaSalas,
   KidsReserva,
-} from '@app/shared/entidades/kids/kids-sala';
+} from './entidades/kids-sala';
 import { RespostaComando } from '@app/shared/infra/dialogos/toast.service';
 import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
 import { daSessao } from '@app/shared/infra/sessao/da-sessao';

@@ -1,7 +1,6 @@
 import { Component, computed, inject, signal } from '@angular/core';
 import type { ViewWillEnter } from '@ionic/angular';
 import { calendarOutline, closeCircleOutline, searchOutline, todayOutline, trailSignOutline } from 'ionicons/icons';
-import { OrvDatePipe } from '@core/dates/orv-date.pipe';
 import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
 import { Acao, DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
 import { features_membresia } from '@app/shared/infra/features/membresia';
@@ -16,7 +15,7 @@ const REALIZADAS = 1;
 /** The visits that the person was asked to make. */
 @Component({
   selector: 'app-visita',
-  imports: [OrvDatePipe, SharedModule],
+  imports: [SharedModule],
   template: `
     <ion-content>
       <app-titulo />

@@ -1,5 +1,4 @@
 import { KeysPipe, OrvEnum } from '@core/enums/orv-enum';
-import { DiaSemana } from './dia-semana';
 import { OrigemCadastroVisitante } from './origem-cadastro-visitante';
 import { Sexo, SexoAmbosNumerico } from './sexo';
 import { TipoEnvioNotificacao } from './tipo-envio-notificacao';
@@ -12,6 +11,5 @@ it('gives the texts and the pick lists of the enumerations', () => {
     ['MASCULINO', 'MASCULINO'],
     ['FEMININO', 'FEMININO'],
   ]);
-  expect(itens(DiaSemana).map(([dia]) => dia)).toEqual([1, 2, 3, 4, 5, 6, 0]);
   expect(itens(TipoEnvioNotificacao)).toEqual([]);
 });

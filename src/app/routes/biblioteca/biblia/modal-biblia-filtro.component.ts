@@ -1,5 +1,4 @@
 import { Component, computed, inject, input, linkedSignal, signal } from '@angular/core';
-import { IonButton } from '@ionic/angular/ion-button';
 import { appsOutline, bookmarkOutline, bookOutline } from 'ionicons/icons';
 import { LeituraDaTela } from '@app/shared/edicao/leitura-da-tela';
 import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
@@ -21,7 +20,7 @@ const ate = (ultimo = 0) => Array.from({ length: ultimo }, (_, indice) => indice
 /** Leads from the book by the chapter to the verse. */
 @Component({
   selector: 'app-modal-biblia-filtro',
-  imports: [IonButton, SharedModule],
+  imports: [SharedModule],
   templateUrl: './modal-biblia-filtro.component.html',
   styleUrl: './modal-biblia-filtro.component.scss',
 })

@@ -8,7 +8,7 @@ import { PerguntaComponent, TipoDePergunta } from '@app/shared/components/pergun
 import { Gravacao } from '@app/shared/edicao/gravacao';
 import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
 import { RegistroDaTela } from '@app/shared/edicao/registro-da-tela';
-import { TipoRespostaEnum } from '@app/shared/entidades/eventos/inscricao';
+import { TipoRespostaEnum } from '../entidades/inscricao';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { features_eventos as features } from '@app/shared/infra/features/eventos';
 import { darLugar } from '@app/shared/infra/navegacao/dar-lugar';

@@ -1,8 +1,8 @@
 import { Component, inject, input } from '@angular/core';
 import { OrvDatePipe } from '@core/dates/orv-date.pipe';
 import { OrvEnum } from '@core/enums/orv-enum';
-import { SituacaoAlunoParticipanteEnum, SituacaoEventoParticipanteEnum } from '@app/shared/entidades/eventos/inscricao';
-import { SituacaoInscricaoPagamentoEnum } from '@app/shared/entidades/eventos/situacao-inscricao-pagamento';
+import { SituacaoAlunoParticipanteEnum, SituacaoEventoParticipanteEnum } from '../entidades/inscricao';
+import { SituacaoInscricaoPagamentoEnum } from '../entidades/situacao-inscricao-pagamento';
 import { LinkNavigationService } from '@app/shared/infra/arquivos/link-navigation.service';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { InscricaoAnterior, PagamentoAnterior } from './inscricao.service';

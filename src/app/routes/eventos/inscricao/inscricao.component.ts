@@ -4,7 +4,7 @@ import type { ViewWillEnter } from '@ionic/angular';
 import { Gravacao } from '@app/shared/edicao/gravacao';
 import { LeituraDaTela } from '@app/shared/edicao/leitura-da-tela';
 import { RegistroDaTela } from '@app/shared/edicao/registro-da-tela';
-import { InscricaoTipoPessoa } from '@app/shared/entidades/eventos/inscricao';
+import { InscricaoTipoPessoa } from '../entidades/inscricao';
 import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { features_eventos as features } from '@app/shared/infra/features/eventos';

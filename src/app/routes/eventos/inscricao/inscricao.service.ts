@@ -2,7 +2,7 @@ import { HttpClient } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { defer, map, Observable, of, switchMap, tap } from 'rxjs';
 import { comNumeros, registroOuFalha } from '@core/search/respostas';
-import { Modulo } from '@app/shared/entidades/modulo';
+import { Modulo } from '../entidades/modulo';
 import { consulta, recusaFalha } from '@app/shared/infra/requisicoes/requisicoes';
 import { AppContextService } from '@app/shared/infra/sessao/app-context.service';
 import { FormularioService } from './formulario.service';

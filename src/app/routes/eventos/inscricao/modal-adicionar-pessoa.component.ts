@@ -2,7 +2,7 @@ import { Component, computed, inject, input, OnInit, signal } from '@angular/cor
 import { IonSelect } from '@ionic/angular/ion-select';
 import { IonSelectOption } from '@ionic/angular/ion-select-option';
 import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
-import { InscricaoTipoPessoa } from '@app/shared/entidades/eventos/inscricao';
+import { InscricaoTipoPessoa } from '../entidades/inscricao';
 import { fecharModal } from '@app/shared/infra/dialogos/fechar-modal';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { SharedModule } from '../../../shared/shared.module';

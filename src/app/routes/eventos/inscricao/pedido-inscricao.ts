@@ -1,5 +1,5 @@
 import { HttpErrorResponse } from '@angular/common/http';
-import { FormaPagamentoEnum } from '@app/shared/entidades/eventos/inscricao';
+import { FormaPagamentoEnum } from '../entidades/inscricao';
 import { EventoParaInscricao } from '../ofertas/registros';
 import { custaAlgo } from './precos';
 import { ParticipanteInscricao, PessoaParaInscricao, RespostaInscricao } from './registros';

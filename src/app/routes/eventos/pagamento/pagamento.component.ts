@@ -9,7 +9,7 @@ import { OrvFormGroup } from '@core/forms/orv-form-group';
 import { Gravacao } from '@app/shared/edicao/gravacao';
 import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
 import { RegistroDaTela } from '@app/shared/edicao/registro-da-tela';
-import { FormaPagamentoEnum } from '@app/shared/entidades/eventos/inscricao';
+import { FormaPagamentoEnum } from '../entidades/inscricao';
 import { LinkNavigationService } from '@app/shared/infra/arquivos/link-navigation.service';
 import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';

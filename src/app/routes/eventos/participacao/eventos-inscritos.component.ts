@@ -4,7 +4,7 @@ import { ConfiguracaoBusca } from '@core/search/orv-search.component';
 import { CartaoPessoaComponent } from '@app/shared/components/cartao-pessoa/cartao-pessoa.component';
 import { ServerSideScrollerComponent } from '@app/shared/components/lista-paginada/server-side-scroller.component';
 import { RegistroDaTela } from '@app/shared/edicao/registro-da-tela';
-import { SituacaoInscricaoPagamentoEnum as Situacao } from '@app/shared/entidades/eventos/situacao-inscricao-pagamento';
+import { SituacaoInscricaoPagamentoEnum as Situacao } from '../entidades/situacao-inscricao-pagamento';
 import { AcoesDoInscritoService } from '@app/shared/envio-notificacao/acoes-do-inscrito.service';
 import { features_eventos as features } from '@app/shared/infra/features/eventos';
 import { consulta } from '@app/shared/infra/requisicoes/requisicoes';

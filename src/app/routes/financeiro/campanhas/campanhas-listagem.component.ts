@@ -10,7 +10,6 @@ import {
   shareSocialOutline,
   timeOutline,
 } from 'ionicons/icons';
-import { OrvDatePipe } from '@core/dates/orv-date.pipe';
 import { BotaoAcoesComponent } from '@app/shared/components/botao-acoes/botao-acoes.component';
 import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
 import { UploadService } from '@app/shared/infra/arquivos/upload.service';
@@ -28,7 +27,7 @@ const { detalhes, pagamentos, pagamentoHistorico } = features_financeiro.campanh
 /** The campaigns that are running, and how the person stands in each. */
 @Component({
   selector: 'campanhas-listagem',
-  imports: [BotaoAcoesComponent, CurrencyPipe, IonProgressBar, OrvDatePipe, SharedModule],
+  imports: [BotaoAcoesComponent, CurrencyPipe, IonProgressBar, SharedModule],
   templateUrl: './campanhas-listagem.component.html',
   styles: `
     /* The three dots take the taps of the whole card, not only of the row in which they stand. */

@@ -12,7 +12,7 @@ import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { AppContextService } from '@app/shared/infra/sessao/app-context.service';
 import { recusou } from '@app/shared/infra/requisicoes/requisicoes';
 import { QrCodeService } from '@app/shared/infra/telefone/qrcode.service';
-import { ModalEscolhaComponent } from '../../../shared/modal-escolha/modal-escolha.component';
+import { ModalEscolhaComponent } from './modal-escolha.component';
 import { SharedModule } from '../../../shared/shared.module';
 import { ModalAcompanhanteComponent } from './modal-acompanhante.component';
 import {

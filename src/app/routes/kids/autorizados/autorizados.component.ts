@@ -4,7 +4,7 @@ import { listaOuFalha } from '@core/search/respostas';
 import { Busca } from '@app/shared/edicao/busca';
 import { Gravacao } from '@app/shared/edicao/gravacao';
 import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
-import { ehAutorizado, KidsPessoa, KidsPessoaAutorizada } from '@app/shared/entidades/kids/kids-crianca';
+import { ehAutorizado, KidsPessoa, KidsPessoaAutorizada } from '../entidades/kids-crianca';
 import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { SharedModule } from '../../../shared/shared.module';

@@ -2,7 +2,7 @@ import { Component, computed, inject } from '@angular/core';
 import type { ViewWillEnter } from '@ionic/angular';
 import { cameraOutline, closeCircleOutline, medkitOutline, qrCodeOutline } from 'ionicons/icons';
 import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
-import { ehAutorizado, KidsCrianca, porGrupo } from '@app/shared/entidades/kids/kids-crianca';
+import { ehAutorizado, KidsCrianca, porGrupo } from '../entidades/kids-crianca';
 import { Acao, DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
 import { features_kids } from '@app/shared/infra/features/kids';
 import { features_membresia } from '@app/shared/infra/features/membresia';

@@ -5,7 +5,7 @@ import { listaOuFalha } from '@core/search/respostas';
 import { Gravacao } from '@app/shared/edicao/gravacao';
 import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
 import { RegistroDaTela } from '@app/shared/edicao/registro-da-tela';
-import { KidsCrianca, porGrupo } from '@app/shared/entidades/kids/kids-crianca';
+import { KidsCrianca, porGrupo } from '../entidades/kids-crianca';
 import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { features_kids } from '@app/shared/infra/features/kids';

@@ -2,7 +2,7 @@ import { Component, computed, inject } from '@angular/core';
 import type { ViewWillEnter } from '@ionic/angular';
 import { NavController } from '@ionic/angular/nav-controller';
 import { RegistroDaTela } from '@app/shared/edicao/registro-da-tela';
-import { ehAutorizado, KidsCrianca, porGrupo } from '@app/shared/entidades/kids/kids-crianca';
+import { ehAutorizado, KidsCrianca, porGrupo } from '../entidades/kids-crianca';
 import { features_kids } from '@app/shared/infra/features/kids';
 import { SharedModule } from '../../../shared/shared.module';
 import { CheckoutKidsService } from '../checkout-kids.service';

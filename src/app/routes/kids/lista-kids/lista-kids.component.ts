@@ -10,7 +10,7 @@ import {
 } from 'ionicons/icons';
 import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
 import { RegistroDaTela } from '@app/shared/edicao/registro-da-tela';
-import { KidsCriancaNaSala } from '@app/shared/entidades/kids/kids-crianca';
+import { KidsCriancaNaSala } from '../entidades/kids-crianca';
 import { LinkNavigationService } from '@app/shared/infra/arquivos/link-navigation.service';
 import { Acao, DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';

@@ -2,7 +2,7 @@ import { Component, inject, input } from '@angular/core';
 import { InitControl } from '@core/forms/descricoes';
 import { OrvFormGroup } from '@core/forms/orv-form-group';
 import { Gravacao } from '@app/shared/edicao/gravacao';
-import { KidsCriancaNaSala } from '@app/shared/entidades/kids/kids-crianca';
+import { KidsCriancaNaSala } from '../entidades/kids-crianca';
 import { fecharModal } from '@app/shared/infra/dialogos/fechar-modal';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { SharedModule } from '../../../shared/shared.module';

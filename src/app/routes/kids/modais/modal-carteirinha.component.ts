@@ -1,6 +1,6 @@
 import { Component, inject, input } from '@angular/core';
 import { CartaoQrComponent } from '@app/shared/components/cartao-qr/cartao-qr.component';
-import { KidsCrianca } from '@app/shared/entidades/kids/kids-crianca';
+import { KidsCrianca } from '../entidades/kids-crianca';
 import { fecharModal } from '@app/shared/infra/dialogos/fechar-modal';
 import { nomeDoModal } from '@app/shared/infra/dialogos/nome-do-modal';
 import { AppContextService } from '@app/shared/infra/sessao/app-context.service';

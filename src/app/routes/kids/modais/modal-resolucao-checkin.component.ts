@@ -3,7 +3,7 @@ import { itensDaLista } from '@core/enums/select-item-selecao';
 import { InitControl } from '@core/forms/descricoes';
 import { OrvFormGroup } from '@core/forms/orv-form-group';
 import { KidsRetornoCheckin } from '@app/shared/entidades/kids/kids-checkin';
-import { KidsTipoProblema } from '@app/shared/entidades/kids/kids-tipo-problema';
+import { KidsTipoProblema } from '../entidades/kids-tipo-problema';
 import { fecharModal } from '@app/shared/infra/dialogos/fechar-modal';
 import { SharedModule } from '../../../shared/shared.module';
 

@@ -1,5 +1,5 @@
 import { Component, input } from '@angular/core';
-import { KidsPessoaAutorizada } from '@app/shared/entidades/kids/kids-crianca';
+import { KidsPessoaAutorizada } from '../entidades/kids-crianca';
 import { fecharModal } from '@app/shared/infra/dialogos/fechar-modal';
 import { SharedModule } from '../../../shared/shared.module';
 import { AutorizadoComponent } from '../pecas/autorizado.component';

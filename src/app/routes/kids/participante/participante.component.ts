@@ -10,7 +10,7 @@ import {
   readerOutline,
 } from 'ionicons/icons';
 import { LeituraDaTela } from '@app/shared/edicao/leitura-da-tela';
-import { ehAutorizado, KidsCrianca, porGrupo } from '@app/shared/entidades/kids/kids-crianca';
+import { ehAutorizado, KidsCrianca, porGrupo } from '../entidades/kids-crianca';
 import { Situacao } from '@app/shared/components/situacao/situacao.component';
 import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';

@@ -1,6 +1,6 @@
 import { Component, input, output } from '@angular/core';
 import { AvatarComponent } from '@app/shared/components/avatar/avatar.component';
-import { KidsPessoaAutorizada } from '@app/shared/entidades/kids/kids-crianca';
+import { KidsPessoaAutorizada } from '../entidades/kids-crianca';
 
 /** Somebody who may collect a child, to be chosen by whoever hands it over. */
 @Component({

@@ -1,7 +1,7 @@
 import { Component, inject, input, signal, viewChild } from '@angular/core';
 import { ConfiguracaoBusca } from '@core/search/orv-search.component';
 import { ServerSideScrollerComponent } from '@app/shared/components/lista-paginada/server-side-scroller.component';
-import { KidsPessoa } from '@app/shared/entidades/kids/kids-crianca';
+import { KidsPessoa } from '../entidades/kids-crianca';
 import { DataTempStorageService } from '@app/shared/infra/navegacao/data-temp-storage.service';
 import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
 import { SharedModule } from '../../../shared/shared.module';

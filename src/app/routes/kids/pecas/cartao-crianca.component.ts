@@ -1,6 +1,6 @@
 import { booleanAttribute, Component, computed, input, output } from '@angular/core';
 import { KidsRetornoCheckin } from '@app/shared/entidades/kids/kids-checkin';
-import { KidsCrianca } from '@app/shared/entidades/kids/kids-crianca';
+import { KidsCrianca } from '../entidades/kids-crianca';
 import { AvatarComponent } from '@app/shared/components/avatar/avatar.component';
 import { Marca, MARCAS } from './marcas';
 

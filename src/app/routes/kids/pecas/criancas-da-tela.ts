@@ -1,7 +1,7 @@
 import { map, Observable } from 'rxjs';
 import { listaOuFalha } from '@core/search/respostas';
 import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
-import { KidsCrianca } from '@app/shared/entidades/kids/kids-crianca';
+import { KidsCrianca } from '../entidades/kids-crianca';
 
 /**
  * Children who are chosen on the screen that shows them. When the same question is asked again, the choices and what

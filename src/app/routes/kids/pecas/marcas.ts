@@ -1,4 +1,4 @@
-import { KidsCrianca } from '@app/shared/entidades/kids/kids-crianca';
+import { KidsCrianca } from '../entidades/kids-crianca';
 
 export interface Marca {
   icone: string;

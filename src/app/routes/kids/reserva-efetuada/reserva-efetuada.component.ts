@@ -2,7 +2,7 @@ import { Component, computed, inject } from '@angular/core';
 import type { ViewWillEnter } from '@ionic/angular';
 import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
 import { RegistroDaTela } from '@app/shared/edicao/registro-da-tela';
-import { porGrupo } from '@app/shared/entidades/kids/kids-crianca';
+import { porGrupo } from '../entidades/kids-crianca';
 import { features_kids } from '@app/shared/infra/features/kids';
 import { SharedModule } from '../../../shared/shared.module';
 import { HORARIO } from '../entregas';

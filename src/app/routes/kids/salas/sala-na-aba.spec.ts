@@ -1,6 +1,6 @@
-import { KidsSala } from '@app/shared/entidades/kids/kids-sala';
-import { SituacaoSalaKids } from '@app/shared/entidades/kids/situacao-sala-kids';
-import { TipoListaSala } from '@app/shared/entidades/kids/tipo-lista-sala';
+import { KidsSala } from '../entidades/kids-sala';
+import { SituacaoSalaKids } from '../entidades/situacao-sala-kids';
+import { TipoListaSala } from '../entidades/tipo-lista-sala';
 import { acoesDaSala, situacaoDaSala } from './sala-na-aba';
 
 const { Aberto, Fechado, NaoAbertoCheckin } = SituacaoSalaKids;

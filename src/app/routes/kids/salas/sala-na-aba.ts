@@ -1,7 +1,7 @@
 import { lockClosedOutline, lockOpenOutline, happyOutline, easelOutline, qrCodeOutline } from 'ionicons/icons';
-import { KidsSala } from '@app/shared/entidades/kids/kids-sala';
-import { SituacaoSalaKids } from '@app/shared/entidades/kids/situacao-sala-kids';
-import { TipoListaSala } from '@app/shared/entidades/kids/tipo-lista-sala';
+import { KidsSala } from '../entidades/kids-sala';
+import { SituacaoSalaKids } from '../entidades/situacao-sala-kids';
+import { TipoListaSala } from '../entidades/tipo-lista-sala';
 
 const { Aberto, Fechado, NaoAbertoCheckin } = SituacaoSalaKids;
 const { Passadas, Disponiveis } = TipoListaSala;

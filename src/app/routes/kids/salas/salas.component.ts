@@ -4,9 +4,9 @@ import { calendarOutline, closeCircleOutline, todayOutline } from 'ionicons/icon
 import { Observable } from 'rxjs';
 import { Gravacao } from '@app/shared/edicao/gravacao';
 import { LeituraDaTela } from '@app/shared/edicao/leitura-da-tela';
-import { KidsSala } from '@app/shared/entidades/kids/kids-sala';
-import { SituacaoSalaKids } from '@app/shared/entidades/kids/situacao-sala-kids';
-import { TipoListaSala } from '@app/shared/entidades/kids/tipo-lista-sala';
+import { KidsSala } from '../entidades/kids-sala';
+import { SituacaoSalaKids } from '../entidades/situacao-sala-kids';
+import { TipoListaSala } from '../entidades/tipo-lista-sala';
 import { Acao, DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
 import { RespostaComando, ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { features_kids } from '@app/shared/infra/features/kids';

@@ -4,7 +4,7 @@ import type { ViewWillEnter } from '@ionic/angular';
 import { happyOutline, peopleOutline } from 'ionicons/icons';
 import { ConfiguracaoBusca } from '@core/search/orv-search.component';
 import { ServerSideScrollerComponent } from '@app/shared/components/lista-paginada/server-side-scroller.component';
-import { FiltroAniversario, FiltroAniversarioDesc } from '@app/shared/entidades/membresia/filtro-aniversario';
+import { FiltroAniversario, FiltroAniversarioDesc } from '../entidades/filtro-aniversario';
 import { LinkNavigationService } from '@app/shared/infra/arquivos/link-navigation.service';
 import { Acao, DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
 import { consulta } from '@app/shared/infra/requisicoes/requisicoes';

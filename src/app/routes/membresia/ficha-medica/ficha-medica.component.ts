@@ -6,7 +6,7 @@ import { itensDaLista, SelectItemSelecao } from '@core/enums/select-item-selecao
 import { InitControl } from '@core/forms/descricoes';
 import { OrvFormGroup } from '@core/forms/orv-form-group';
 import { codigosSelecionados, ItemSelecao } from '@app/shared/components/itens-selecao/itens-selecao.component';
-import { PessoaDaTela } from '@app/shared/edicao/pessoa-da-tela';
+import { PessoaDaTela } from '../pessoa-da-tela';
 import { RegistroEditavel } from '@app/shared/edicao/registro-editavel';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { SharedModule } from '../../../shared/shared.module';

@@ -1,5 +1,5 @@
 import { Component } from '@angular/core';
-import { FolhaAjudaComponent } from '@app/shared/components/folha-ajuda/folha-ajuda.component';
+import { FolhaAjudaComponent } from '../folha-ajuda/folha-ajuda.component';
 
 @Component({
   selector: 'app-help-modal-divulgacao-profissao',

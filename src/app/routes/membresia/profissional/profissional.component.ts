@@ -15,7 +15,7 @@ import { ModalProfissaoComponent } from './modal-profissao/modal-profissao.compo
 import { Profissional, ProfissionalService } from './profissional.service';
 
 const CAMPOS =
-  'empNome,descProfissao,empCep,empEndereco,empComplemento,empBairro,empCidade,empUf,empTelefone,empCelular,empTelefoneRecado,empRecado,empHttp,empEmail';
+  'empNome,descProfissao,empCep,empEndereco,empNumero,empComplemento,empBairro,empCidade,empUf,empTelefone,empCelular,empTelefoneRecado,empRecado,empHttp,empEmail,euSeiFazer';
 
 @Component({
   selector: 'app-profissional',

@@ -9,7 +9,7 @@ import { comNumeros } from '@core/search/respostas';
 import { ServerSideScrollerComponent } from '@app/shared/components/lista-paginada/server-side-scroller.component';
 import { Gravacao } from '@app/shared/edicao/gravacao';
 import { RegistroDaTela } from '@app/shared/edicao/registro-da-tela';
-import { TipoPresenca } from '@app/shared/entidades/ministerios/tipo-presenca';
+import { TipoPresenca } from '../entidades/tipo-presenca';
 import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { features_ministerio as features } from '@app/shared/infra/features/ministerio';

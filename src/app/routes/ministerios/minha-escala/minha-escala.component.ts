@@ -9,7 +9,7 @@ import { QuandoComponent } from '@app/shared/components/celebracao/quando.compon
 import { ItemAgendaComponent } from '@app/shared/components/item-agenda/item-agenda.component';
 import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
 import { TipoAgenda } from '@app/shared/entidades/igrejas/tipo-agenda';
-import { SituacaoEscala } from '@app/shared/entidades/ministerios/situacao-escala';
+import { SituacaoEscala } from '../entidades/situacao-escala';
 import { SharedModule } from '../../../shared/shared.module';
 import { AcoesService } from '../acoes/acoes.service';
 import { CabecalhoMinisterioComponent } from '../cabecalho-ministerio.component';

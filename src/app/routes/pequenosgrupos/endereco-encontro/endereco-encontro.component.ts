@@ -12,7 +12,7 @@ import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { features_pequenosgrupos as features } from '@app/shared/infra/features/pequenosgrupos';
 import { recusaFalha } from '@app/shared/infra/requisicoes/requisicoes';
 import { AppContextService } from '@app/shared/infra/sessao/app-context.service';
-import { KitDeMapasService } from '@app/shared/mapa/kit-de-mapas.service';
+import { KitDeMapasService } from '../mapa/kit-de-mapas.service';
 import { SharedModule } from '../../../shared/shared.module';
 import { CabecalhoPgComponent } from '../cabecalho-pg.component';
 import { PG } from '../registros';

@@ -5,7 +5,7 @@ import { getConfig } from '@core/config/configuracao';
 import { registroOuFalha } from '@core/search/respostas';
 import { Opcao } from '@app/shared/entidades/opcao';
 import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
-import { Posicao } from '@app/shared/mapa/marcador';
+import { Posicao } from '../mapa/marcador';
 import { Lugar } from '../encontros';
 
 /** Where and when a group meets; keys that the screen does not know go back as they came. */

@@ -2,7 +2,7 @@ import { Validators } from '@angular/forms';
 import { SelectItemSelecao } from '@core/enums/select-item-selecao';
 import { InitControl } from '@core/forms/descricoes';
 import { TextosDoCep } from '@app/shared/components/inputs/cep-input.component';
-import { DiaSemana } from '@app/shared/entidades/dia-semana';
+import { DiaSemana } from '../entidades/dia-semana';
 import { mensagemDaFalha } from '@app/shared/infra/requisicoes/requisicoes';
 import { EnderecoParticipante, EnderecoPG } from './endereco-encontro.service';
 

@@ -1,9 +1,9 @@
 import { Component, inject, input } from '@angular/core';
 import { LeituraDaTela } from '@app/shared/edicao/leitura-da-tela';
 import { fecharModal } from '@app/shared/infra/dialogos/fechar-modal';
-import { KitDeMapasService } from '@app/shared/mapa/kit-de-mapas.service';
-import { Posicao } from '@app/shared/mapa/marcador';
-import { RotaComponent } from '@app/shared/mapa/rota.component';
+import { KitDeMapasService } from '../mapa/kit-de-mapas.service';
+import { Posicao } from '../mapa/marcador';
+import { RotaComponent } from '../mapa/rota.component';
 import { SharedModule } from '../../../shared/shared.module';
 
 /** The way to the group's meeting. */

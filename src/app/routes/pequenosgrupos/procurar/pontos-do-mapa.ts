@@ -1,4 +1,4 @@
-import { lerPosicao, marcadoresDosLugares, Posicao } from '@app/shared/mapa/marcador';
+import { lerPosicao, marcadoresDosLugares, Posicao } from '../mapa/marcador';
 import { PontoDoMapaPG } from '../encontros';
 
 /** The kinds of point that are no group. */

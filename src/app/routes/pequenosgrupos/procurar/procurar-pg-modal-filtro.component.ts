@@ -4,7 +4,7 @@ import { OrvFormGroup } from '@core/forms/orv-form-group';
 import { KeysPipe } from '@core/enums/orv-enum';
 import { itensDaLista } from '@core/enums/select-item-selecao';
 import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
-import { DiaSemana } from '@app/shared/entidades/dia-semana';
+import { DiaSemana } from '../entidades/dia-semana';
 import { fecharModal } from '@app/shared/infra/dialogos/fechar-modal';
 import { SharedModule } from '../../../shared/shared.module';
 import { FiltroMapaPG } from '../encontros';

@@ -1,6 +1,7 @@
-import { HttpClient } from '@angular/common/http';
+import { HttpClient, HttpContext } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { getConfig } from '@core/config/configuracao';
+import { SO_PERGUNTA } from '@app/shared/infra/requisicoes/primeiras-perguntas';
 import { ConfiguracoesPortal } from './configuracoes-portal';
 
 @Injectable({ providedIn: 'root' })
@@ -14,6 +15,7 @@ export class ConfiguracoesService {
   }
 
   obterUrlContribuicaoOnline() {
-    return this.http.post('/ObterUrlContribuicaoOnline', null, { responseType: 'text' });
+    const context = new HttpContext().set(SO_PERGUNTA, true);
+    return this.http.post('/ObterUrlContribuicaoOnline', null, { responseType: 'text', context });
   }
 }

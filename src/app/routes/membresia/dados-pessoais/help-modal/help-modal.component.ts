@@ -1,5 +1,5 @@
 import { Component, input } from '@angular/core';
-import { FolhaAjudaComponent } from '@app/shared/components/folha-ajuda/folha-ajuda.component';
+import { FolhaAjudaComponent } from '../../folha-ajuda/folha-ajuda.component';
 
 export interface DadosHelp {
   titulo: string;

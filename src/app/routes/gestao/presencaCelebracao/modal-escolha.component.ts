@@ -1,6 +1,6 @@
 import { Component, input, signal } from '@angular/core';
 import { fecharModal } from '@app/shared/infra/dialogos/fechar-modal';
-import { SharedModule } from '../shared.module';
+import { SharedModule } from '../../../shared/shared.module';
 
 /** One line to choose; `busca` is what a search looks through. */
 export interface LinhaDeEscolha {

@@ -3,7 +3,7 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { fecharModal } from '@app/shared/infra/dialogos/fechar-modal';
-import { CabecalhoModalComponent } from '../cabecalho-modal/cabecalho-modal.component';
+import { CabecalhoModalComponent } from '@app/shared/components/cabecalho-modal/cabecalho-modal.component';
 
 /**
  * A sheet with an explanation, put around its paragraphs by each help modal:

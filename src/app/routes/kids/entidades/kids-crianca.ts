@@ -1,4 +1,4 @@
-import { KidsRetornoCheckin } from './kids-checkin';
+import { KidsRetornoCheckin } from '@app/shared/entidades/kids/kids-checkin';
 
 /** A child, as the lists of the kids' area have it; not every list fills every field. */
 export interface KidsCrianca {
