@@ -1,7 +1,7 @@
 import { signal, untracked } from '@angular/core';
 import { AbstractControl, FormControl, FormGroup, ValidatorFn } from '@angular/forms';
 import { filter, map, Observable, Subject } from 'rxjs';
-import { Descricoes, InitArray, InitControl } from './descricoes';
+import { Descricoes, InitArray } from './descricoes';
 import { criarControle, Grupo, ListaDoForm, Registro } from './lista-do-form';
 
 export type { Registro };
