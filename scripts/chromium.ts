@@ -2,7 +2,7 @@ import { execFileSync } from 'node:child_process';
 import { accessSync, constants } from 'node:fs';
 import { delimiter, join } from 'node:path';
 
-/** The one without windows first: it takes far less of the machine. */
+/** In order of preference: the one without windows comes first, as it needs far less of the machine. */
 const NOMES = ['chromium-headless-shell', 'chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
 
 /** The browser of the tests: the one that CHROME_BIN names, else the first on the path. */

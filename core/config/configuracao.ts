@@ -15,13 +15,13 @@ export interface Configuracao {
   useBaseUrl?: string;
   useLegacyAppUrl?: string;
   devMode?: boolean;
-  /** Prefix of a conversation: the full number follows directly. */
+  /** Prefix of a chat's address: the full phone number follows directly. */
   whatsappUrl: string;
   /** Prefix of the outside viewer for documents that are not PDF: the document's encoded address follows. */
   visualizadorUrl: string;
   /** Host of the video platform's short links. */
   videoHostCurto: string;
-  /** Where the video platform's players are. */
+  /** Address of the site that holds the video platform's players, without a path. */
   videoPlayerUrl: string;
   bibliaApiUrl: string;
   bibliaApiToken: string;
@@ -33,7 +33,7 @@ export interface Configuracao {
 
 const configuracao = {} as Configuracao;
 
-/** The one live record: empty until start-up fills it, so read its fields at each use. */
+/** Always the same object. It is empty until the start fills it, so read its fields only when you need them. */
 export function getConfig(): Configuracao {
   return configuracao;
 }

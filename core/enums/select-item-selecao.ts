@@ -14,6 +14,6 @@ export class SelectItemSelecao<T extends object = object> {
   }
 }
 
-/** A list of the service as a pick list. No list gives no items: an empty pick list would empty the saved value. */
+/** A list of the service as items of a pick list. It stays undefined without a list: [] could clear the saved value. */
 export const itensDaLista = <T extends object>(lista: T[] | null | undefined, chaveId: keyof T, chaveTexto: keyof T) =>
   lista?.map((registro) => new SelectItemSelecao(chaveId, chaveTexto, registro));

@@ -6,7 +6,7 @@ export interface OpcoesHtml {
   quadros?: boolean;
 }
 
-/** The single properties that a style may keep. None can move an element out of its place in the text. */
+/** The CSS properties that a `style` may keep: none of them can move an element out of its place in the text. */
 const ESTILOS_DE_TEXTO = new RegExp(
   '^(' +
     [
@@ -66,7 +66,7 @@ purificador.addHook('afterSanitizeAttributes', (elemento) => {
   }
 });
 
-/** A text without tags was typed in a plain field: its lines end where the person ended them. */
+/** A text without tags was typed in a plain field, so its line breaks become visible ones. */
 const comLinhas = (texto: string) => (/<[a-z]/i.test(texto) ? texto : texto.replace(/\r?\n/g, '<br>'));
 
 export function limparHtml(html: string | null | undefined, { quadros = false }: OpcoesHtml = {}): string {

@@ -7,20 +7,20 @@ export const PERMISSOES_DO_PLAYER = 'accelerometer; autoplay; encrypted-media; g
 export const ISOLAMENTO_DO_PLAYER = 'allow-scripts allow-same-origin allow-presentation allow-popups';
 
 /**
- * The whole address of an embedded player: a secure one outside the application, where no script of the player can
- * reach the session. Anything else has none.
+ * The full address of an embedded player, or undefined when it is no web address or belongs to the application itself:
+ * there the player's scripts could reach the session.
  */
 export function enderecoSeguro(src: string | null | undefined): string | undefined {
-  // The phone's web view has a scheme of its own: an address without one means the web's.
+  // "//site/video" has no scheme: it must not take the application's own, which may be none of the web on a phone.
   const url = src ? URL.parse(src, `https://${SEM_ENDERECO}`) : null;
   if (url?.protocol === 'http:' && location.protocol !== 'http:') {
-    url.protocol = 'https:'; // old texts; the browser would refuse the plain one
+    url.protocol = 'https:'; // old texts hold http addresses, which the browser would block
   }
   const deFora = !!url && /^https?:$/.test(url.protocol) && url.origin !== location.origin;
   return deFora && url.hostname !== SEM_ENDERECO ? url.href : undefined;
 }
 
-/** The address of the first frame in the service's HTML. Parsing it apart loads and runs nothing. */
+/** The address of the first frame in the service's HTML. `DOMParser` neither loads nor runs what it reads. */
 export function enderecoDoQuadro(html: string | null | undefined): string | undefined {
   const quadro = new DOMParser().parseFromString(html ?? '', 'text/html').querySelector('iframe');
   return enderecoSeguro(quadro?.getAttribute('src'));

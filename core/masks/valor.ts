@@ -17,11 +17,11 @@ export interface MascaraValor extends MaskitoOptions {
   readonly casas: number;
 }
 
-/** Groups of thousands: by points, or by commas where a point follows them. "12.50" and "1234.567" have none. */
+/** Finds grouped thousands: "1.234", or "1,234" where a point follows. "12.50" and "1234.567" have no groups. */
 const MILHARES = /^\d{1,3}(?:(?:\.\d{3})+(?=[.,]|$)|(?:,\d{3})+(?=\.))/;
 const COM_MASCARA = /^(?!0\.)\D*\d{1,3}(\.\d{3})*(,\d*)?\D*$/;
 
-/** The digits of an amount, with a comma before its decimals: "1.234,56", "1234.56" and "1,234.56" are the same. */
+/** Writes an amount without groups and with a decimal comma: "1.234,56", "1234.56" and "1,234.56" give "1234,56". */
 function comVirgula(texto: string): string {
   const sinal = /^\D*[-\u2212]/.test(texto) ? '-' : '';
   const escrito = texto.replace(/[^\d.,]/g, '');
@@ -43,8 +43,8 @@ const semMascara: MaskitoPreprocessor = ({ elementState, data }) => ({
 });
 
 /**
- * Some keypads offer a point and no comma, so a typed point shows as a comma at once. A third digit behind it tells
- * that it grouped thousands: "1,23" and a 4 are then "1.234".
+ * Some keypads have a point and no comma, so a typed point becomes a comma at once. A third digit behind it shows that
+ * the point was meant to group thousands: who types "1.23" sees "1,23", and after a 4 "1.234".
  */
 function pontoDigitado(casas: number): Pick<Required<MaskitoOptions>, 'preprocessors' | 'plugins'> {
   let teclas = '';
@@ -56,7 +56,7 @@ function pontoDigitado(casas: number): Pick<Required<MaskitoOptions>, 'preproces
     const fica = value.slice(0, selection[0]) + value.slice(selection[1]);
     teclas = (soDigitos(teclas) === soDigitos(fica) && soDigitos(fica) ? teclas : comVirgula(fica)) + data;
     const completo = selection[0] === value.length && value.split(',')[1]?.length === casas;
-    // A field that says "R$ 0,00" waits for an amount: there is no room behind the zeros.
+    // Behind "R$ 0,00" there is no room for another digit, so a typed one starts a new amount.
     const nada = completo && !/[1-9]/.test(value) && /\d/.test(data);
     const agrupa = completo && /^[1-9]\d{0,2}(\.\d{3})+$/.test(teclas);
     const texto = nada ? '' : agrupa ? value.replace(/[.,]/g, '') : value;
@@ -87,10 +87,10 @@ export class OrvValorInputService {
     };
   }
 
-  /** Brings an amount, as the service or the field gives it, to the text of the mask. */
+  /** Writes an amount, be it a number of the service or a text of the field, in the form of the mask. */
   fixValue(mascara: MascaraValor, valor: string | number | null | undefined, escrever: (texto: string) => void): void {
     const texto = typeof valor === 'number' ? valor.toFixed(mascara.casas).replace('.', ',') : (valor ?? '');
-    // What is left of an emptied field is the currency sign alone.
+    // An emptied field still holds the currency sign.
     escrever(/[\d-]/.test(texto) ? maskitoTransform(texto, mascara) : '');
   }
 }

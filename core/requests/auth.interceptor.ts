@@ -4,13 +4,13 @@ import { Observable } from 'rxjs';
 import { ORV_APP_CONTEXT } from '@core/sessao/contexto';
 import { ehEndpoint, enderecoDoServico } from './endereco';
 
-/** For a request that asks for a token: it must not bring that of a former session. */
+/** Set on the request that signs a person in: it must not carry the token of a former session. */
 export const SEM_TOKEN = new HttpContextToken(() => false);
 
 /** Sends endpoints to the service, with the token of the session as it stands at each request. */
 @Injectable()
 export class AuthInterceptor implements HttpInterceptor {
-  // The context itself makes requests: it can only be asked for once one is under way.
+  // The context makes requests itself: injecting it here could be circular, so each request looks it up.
   private readonly injector = inject(Injector);
 
   intercept(request: HttpRequest<unknown>, next: HttpHandler): Observable<HttpEvent<unknown>> {

@@ -14,7 +14,7 @@ export class NoCacheInterceptor implements HttpInterceptor {
     if (!ehEndpoint(request.url)) {
       return next.handle(request);
     }
-    // The phone's own transport knows no cache mode, and no cross-origin check either.
+    // The phone's own transport ignores `cache`, but it has no cross-origin check that this header could fail.
     const setHeaders: Record<string, string> = Capacitor.isNativePlatform() ? { 'Cache-Control': 'no-cache' } : {};
     return next.handle(request.clone({ cache: 'no-store', setHeaders }));
   }

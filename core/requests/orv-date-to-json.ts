@@ -2,7 +2,7 @@ import { Injectable } from '@angular/core';
 
 const doisDigitos = (numero: number, digitos = 2) => String(numero).padStart(digitos, '0');
 
-/** The local reading of the date, in the shape of an ISO 8601 text: the service knows no time zones. */
+/** The date as an ISO 8601 text, but in local time, because the service knows no time zones. */
 export function dataSemFuso(data: Date): string | null {
   if (Number.isNaN(data.getTime())) {
     return null;
@@ -14,7 +14,7 @@ export function dataSemFuso(data: Date): string | null {
 
 @Injectable({ providedIn: 'root' })
 export class OrvDateToJson {
-  /** From now on a date written into the text of a request keeps its local day and clock time. */
+  /** From this call on, every date that is written as JSON keeps its local day and time. */
   ignoreTimeZone(): void {
     Date.prototype.toJSON = function (this: Date) {
       return dataSemFuso(this) as string;

@@ -32,14 +32,14 @@ export class RespostaInterceptor implements HttpInterceptor {
   }
 }
 
-/** A proxy or the sign-in page of a foreign network answers in the service's place, with a status that means success. */
+/** Refuses a web page in place of an answer: a proxy or a network's sign-in page sends one with a status of success. */
 function recusarPagina(evento: HttpEvent<unknown>): HttpEvent<unknown> {
   if (!(evento instanceof HttpResponse) || typeof evento.body !== 'string' || !/^\s*</.test(evento.body)) {
     return evento;
   }
   const { body, headers, status, statusText, url } = evento;
   if (!/html/i.test(headers.get('Content-Type') ?? '') && !/<(html|!doctype)\b/i.test(body)) {
-    return evento; // a text of the church, with its formatting
+    return evento; // a formatted text of the church, not a whole page
   }
   throw new HttpErrorResponse({ error: body, headers, status, statusText, url: url ?? undefined });
 }

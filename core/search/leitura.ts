@@ -5,18 +5,20 @@ import { Escritas } from '../requests/escritas';
 
 interface Estado {
   lendo: boolean;
-  /** An answer has come, and it was none that failed. */
+  /** The last question that ended was answered, and did not fail. */
   respondida?: boolean;
   erro?: unknown;
 }
 
 /**
- * What all that is read has in common, be it a record, a list, a page or a search: the latest question wins, and what
- * became of it. Create it as a field of what reads. `reler` asks the same again after the answer to a write was lost,
- * unless the person has marked or, where the answer may fill a form (`comForm`), typed something that would go with it.
+ * Asks the service for a record, a list or a search, one question at a time: a new one drops the answer to the former.
+ * Create it as a field of the class that reads.
+ *
+ * `reler` asks the same again after the answer to a write was lost. It is not called while the person has unsaved marks
+ * (`marcada`) or, with `comForm`, typed text on the page: the new answer would wipe them.
  */
 export class Leitura {
-  /** The person has marked something that is not saved yet, and goes when what was read is replaced. */
+  /** True while the person has marked something that is not saved yet: a new answer would wipe it. */
   marcada = false;
 
   private readonly estado = signal<Estado>({ lendo: false });
@@ -39,7 +41,7 @@ export class Leitura {
     return !!this.estado().respondida;
   }
 
-  /** Why the latest question has no answer; it stays until the next one has. */
+  /** Why the last question failed; it stays until the next one has ended. */
   get erro(): unknown {
     return this.estado().erro;
   }
@@ -47,14 +49,14 @@ export class Leitura {
   perguntar<T>(pergunta$: Observable<T>, receber: (resposta: T) => void): void {
     this.pedido?.unsubscribe();
     this.estado.update((estado) => ({ ...estado, lendo: true }));
-    // An answer that can't be taken in is a failure too.
+    // An error in `receber` counts as a failure of the question too.
     this.pedido = pergunta$.pipe(tap(receber)).subscribe({
       next: () => this.estado.set({ lendo: false, respondida: true }),
       error: (erro: unknown) => this.estado.set({ lendo: false, erro: erro || new Error('Unknown failure') }),
     });
   }
 
-  /** Drops an answer that is still to come, and what became of the former question. */
+  /** Drops an answer that is still to come, and forgets whether the former question was answered or failed. */
   esquecer(): void {
     this.pedido?.unsubscribe();
     this.estado.set({ lendo: false });

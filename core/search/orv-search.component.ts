@@ -5,24 +5,24 @@ import { Escritas } from '../requests/escritas';
 import { Leitura } from './leitura';
 import { listaOuFalha } from './respostas';
 
-/** Where the rows of a paged list come from. The screen, the list and the search share one record. */
+/** Tells where the rows of a paged list come from. The screen, the list and the search share this one object. */
 export interface ConfiguracaoBusca<T = unknown> {
-  /** Asked anew for every request, so that it carries what the screen holds by then. */
+  /** Called anew for every request, so that the address holds the screen's current filters. */
   url: () => string;
   quantidadeDadosIniciais?: number;
-  /** When false, nothing is asked for before `recarregarDados`. */
+  /** When false, the first page is only read once `recarregarDados` is called. */
   carregarDadosIniciais?: boolean;
   quantidadePorBusca?: number;
-  /** A row's code, where that is not `codigo`: it tells the rows apart when they are drawn anew. */
+  /** Gives a row's unique code, where that is not `codigo`: the template tracks the rows by it. */
   chave?(linha: T): string | number;
-  /** Sees each row as it arrives; what it returns is what the list holds. */
+  /** Called for each row that arrives: the list holds what it returns. */
   mapFn?(linha: T): T;
   termoPesquisa?: string;
 }
 
 /**
- * Fetches the rows of a list page by page; it draws nothing. The rows held all answer one address: as soon as
- * another one is asked for, they go.
+ * Fetches the rows of a list page by page; it draws nothing. When the address has changed since the last request, the
+ * rows of the former one are removed at once.
  */
 @Component({ selector: 'orv-search', template: '' })
 export class OrvSearchComponent implements OnChanges {
@@ -47,7 +47,7 @@ export class OrvSearchComponent implements OnChanges {
     return this.leitura.lendo;
   }
 
-  /** Another read of the rows on view goes unseen. */
+  /** False while rows on view are only refreshed: that needs no loading sign. */
   get carregando(): boolean {
     return this.lendo && !(this.firstResults && this.linhas().length && !this.leitura.erro);
   }
@@ -60,7 +60,7 @@ export class OrvSearchComponent implements OnChanges {
     return this.primeiraPagina() === 'pedida';
   }
 
-  /** The first page was asked for and has answered, be it with a failure. */
+  /** The request for the first page has ended, even if it failed. */
   get respondida(): boolean {
     return this.primeiraPagina() === 'respondida';
   }
@@ -91,7 +91,7 @@ export class OrvSearchComponent implements OnChanges {
     }
   }
 
-  /** Reads the rows on view again, all of them: none slides away under a finger. */
+  /** Reads all rows on view again in one request, so that the list keeps its length and the person their place. */
   atualizarDados(): void {
     if (this.config()) {
       this.buscar(true, this.linhas().length);
@@ -100,7 +100,7 @@ export class OrvSearchComponent implements OnChanges {
 
   carregarMaisDados(): void {
     if (this.lendo) {
-      this.ciclos.next(true); // the request under way ends this call's cycle too
+      this.ciclos.next(true); // the matching false comes when the request under way ends
       return;
     }
     this.buscar(false);
@@ -117,7 +117,7 @@ export class OrvSearchComponent implements OnChanges {
     this.linhas.update((linhas) => [...linhas]);
   }
 
-  /** The same for what a person has marked and not yet saved. */
+  /** Like `mudar`, for a mark that is not saved yet: the list then does not refresh itself and wipe it. */
   marcar<T extends object>(linha: T, mudanca: Partial<T>): void {
     this.leitura.marcada = true;
     this.mudar(linha, mudanca);

@@ -4,7 +4,7 @@ function recusar(resposta: unknown): never {
   throw resposta || new Error('The service answered something else than was asked for');
 }
 
-/** An answer that is no list tells why there is none. */
+/** Gives the list in an answer, or null for an empty one. Anything else, such as a refusal's text, is thrown. */
 export function listaOuFalha<T>(resposta: T[] | null): T[] | null {
   if (semNada(resposta)) {
     return null;
@@ -13,9 +13,8 @@ export function listaOuFalha<T>(resposta: T[] | null): T[] | null {
 }
 
 /**
- * The same for a single record, in place of which the service may send a text. It stands right behind the request, before
- * anything is taken from the answer: `http.get<Evento>(...).pipe(map(registroOuFalha))`. No record, or one without any
- * field, is an empty answer.
+ * Does the same for a single record, in whose place the service may send a text. Use it right behind the request:
+ * `http.get<Evento>(...).pipe(map(registroOuFalha))`. A record without any field counts as an empty answer.
  */
 export function registroOuFalha<T extends object | null>(resposta: T): T {
   if (semNada(resposta)) {
@@ -27,13 +26,13 @@ export function registroOuFalha<T extends object | null>(resposta: T): T {
   return Object.keys(resposta ?? {}).length ? resposta : (null as T);
 }
 
-/** For a command on whose word something is let happen: whatever is no clear yes is a no. */
+/** For a command whose success has consequences, such as a child's check-out: only `sucesso: true` counts as a yes. */
 export const simClaro = <T extends { sucesso?: boolean }>(resposta: T | null) => ({
   ...registroOuFalha(resposta),
   sucesso: resposta?.sucesso === true,
 });
 
-/** The service writes some of its numbers as texts: they become numbers where a record comes in. */
+/** Turns the named fields of a record into numbers, as the service sends some numbers as texts. */
 export function comNumeros<T extends object>(registro: T, ...chaves: (keyof T)[]): T {
   const presentes = chaves.filter((chave) => registro[chave] !== null && registro[chave] !== undefined);
   return { ...registro, ...Object.fromEntries(presentes.map((chave) => [chave, Number(registro[chave])])) };

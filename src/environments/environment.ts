@@ -1,2 +1,2 @@
-/** With `production` set, start-up reads "config.json" alone and takes its addresses as they stand. */
+/** When `production` is true, only "config.json" is read, and its `useBaseUrl` and `useLegacyAppUrl` are ignored. */
 export const environment = { production: false };
