@@ -8,13 +8,13 @@ import { features_membresia } from './shared/infra/features/membresia';
 import { PrefixGuard, urlPrefix } from './shared/infra/navegacao/prefix.guard';
 import { rotasDeTeste, telasDeTeste } from './rotas-de-teste';
 
-/** As "**", but with the address as a parameter: the framework keeps one page for equal parameters. */
+/** Like "**", but with the address as a parameter: otherwise the framework would use one page for all addresses. */
 const qualquerEndereco: UrlMatcher = (consumed) => ({
   consumed,
   posParams: { endereco: new UrlSegment(consumed.join('/'), {}) },
 });
 
-/** The shell, the tables and the home feed come with the first download; every other screen when it is opened. */
+/** The shell, the route tables and the home feed come with the first download; every other screen is loaded later. */
 export const routes: Routes = [
   ...rotasDeTeste,
   { path: 'login', loadComponent: () => import('./routes/login/login.component').then((m) => m.LoginComponent) },

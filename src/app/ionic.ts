@@ -8,7 +8,10 @@ import {
   type IonicConfig,
 } from '@ionic/core/components';
 
-/** The framework's own; it would fetch them with the second page, which stays empty when the connection has gone. */
+/**
+ * The framework's own animations. By itself it would load them with the second page, which would stay empty if the
+ * connection had gone by then.
+ */
 const navAnimation: AnimationBuilder = (pagina, opcoes) =>
   (opcoes.mode === 'ios' ? iosTransitionAnimation : mdTransitionAnimation)(pagina, opcoes);
 

@@ -1,12 +1,12 @@
 import { afterNextRender, DestroyRef, Directive, ElementRef, inject } from '@angular/core';
 import { LinksExternos } from './links-externos';
 
-/** Documents shown in a frame, as far as they can be read: those of another origin keep their own links. */
+/** Opens the links of a framed document outside the application. The browser allows this for the same origin only. */
 @Directive({ selector: 'iframe', host: { '(load)': 'ligar()' } })
 export class ExternalLinkIFrameDirective {
   private readonly quadro = inject<ElementRef<HTMLIFrameElement>>(ElementRef).nativeElement;
   private readonly links = inject(LinksExternos);
-  /** A screen that writes the document itself starts it anew, and that drops the listener. */
+  /** A screen may write the document of the frame itself: that removes the listener, so it is added again. */
   private readonly reescrita = new MutationObserver(() => this.ouvir());
 
   constructor() {

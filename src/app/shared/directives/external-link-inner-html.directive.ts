@@ -2,8 +2,8 @@ import { afterNextRender, Directive, ElementRef, inject } from '@angular/core';
 import { LinksExternos } from './links-externos';
 
 /**
- * HTML written by the church's staff: it stays in its place, and its links never move the application. A player inside
- * it stops when the page is left.
+ * For HTML written by the church's staff: it can't grow out of its place on the screen, its links open outside the
+ * application, and its players stop when the page is left.
  */
 @Directive({ selector: '[innerHTML]', host: { class: 'html-da-igreja', '(click)': 'links.aoClicar($event)' } })
 export class ExternalLinkInnerHTMLDirective {

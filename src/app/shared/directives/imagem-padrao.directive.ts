@@ -1,6 +1,6 @@
 import { computed, Directive, input, signal } from '@angular/core';
 
-/** Shows the picture named by `default` while there is no other address, and when the other one fails. */
+/** Shows the picture named by `default` while `src` is empty, and when the picture of `src` can't be loaded. */
 @Directive({
   selector: 'img[default]',
   host: {
@@ -18,9 +18,9 @@ export class ImagemPadraoDirective {
     const src = this.src();
     return src && src !== this.falhou() ? src : this.default();
   });
-  /** The address that failed: a new one gets its own attempt, and a default that fails too is not asked again. */
+  /** The `src` that could not be loaded: it is not tried again, but a new one is. */
   private readonly falhou = signal<string | null | undefined>(undefined);
-  /** Without a connection the default may fail as well: nothing looks better than the browser's broken picture. */
+  /** True when the default could not be loaded either: the browser's sign for a broken picture is then hidden. */
   protected readonly semNenhuma = signal(false);
 
   protected trocar(): void {

@@ -1,14 +1,14 @@
 import { inject, Injectable } from '@angular/core';
 import { LinkNavigationService, resolverLink } from '@app/shared/infra/arquivos/link-navigation.service';
 
-/** Handles a click anywhere in foreign content: its links open outside, whenever they came. */
+/** Opens the links of foreign content outside. It listens on the whole content, so links added later work too. */
 @Injectable({ providedIn: 'root' })
 export class LinksExternos {
   private readonly navegacao = inject(LinkNavigationService);
 
   readonly aoClicar = (evento: Event): void => {
     const link = (evento.target as Element).closest('[href]');
-    // A link that is marked with "click" behaves as its HTML says; one around the content belongs to the screen.
+    // A link with the attribute "click" behaves as its HTML says; one around the whole content belongs to the screen.
     if (!link || link.hasAttribute('click') || link.contains(evento.currentTarget as Node)) {
       return;
     }

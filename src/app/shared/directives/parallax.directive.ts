@@ -6,7 +6,7 @@ interface Partes {
   toolbar: HTMLElement;
   fundo: HTMLElement;
   rolagem: HTMLElement;
-  /** The content's own room at its top. */
+  /** The content's own padding at its top, in pixels. */
   espaco: number;
   titulo: HTMLElement | null;
   botoes: HTMLElement | null;
@@ -31,7 +31,7 @@ export class ParallaxDirective {
 
   constructor() {
     let espera: ReturnType<typeof setTimeout>;
-    // The framework builds the inside of its own pieces in its own time.
+    // The framework draws the inside of its components some time later, so this tries until it is there.
     const tentar = () => {
       const partes = this.procurarPartes();
       if (partes) {
@@ -51,7 +51,7 @@ export class ParallaxDirective {
     inject(DestroyRef).onDestroy(() => {
       clearTimeout(espera);
       this.saida.abort();
-      // The content may outlive its header, and the next one would add its own room to this.
+      // The content may outlive its header, and the next header would add its padding to this one.
       this.partes()?.rolagem.style.removeProperty('padding-top');
     });
   }
@@ -74,7 +74,7 @@ export class ParallaxDirective {
     const { backgroundColor, backgroundImage } = getComputedStyle(fundo);
     this.corDaBarra = `${backgroundImage} ${backgroundColor}`;
 
-    this.header.setAttribute('role', 'none'); // the banner is the header of the application
+    this.header.setAttribute('role', 'none'); // for screen readers only the application's own header is the banner
     this.header.style.position = 'relative';
     Object.assign(this.camadaCor.style, {
       position: 'absolute',
@@ -115,7 +115,7 @@ export class ParallaxDirective {
     this.saida.signal.addEventListener('abort', () => mudanca.disconnect());
   }
 
-  /** What the inputs say: a picture or a title often comes after its header, with the record. */
+  /** Applies the inputs, again whenever they change: the picture often comes later than the header, with the record. */
   private pintar(partes: Partes): void {
     const { toolbar, rolagem, espaco } = partes;
     const imagem = this.imageUrl();

@@ -4,12 +4,11 @@ import { Leitura } from '@core/search/leitura';
 import { listaOuFalha } from '@core/search/respostas';
 
 /**
- * The results of a search field: shows the answer to the latest text only. A failed search leaves them as they are;
- * `<app-situacao [de]="busca">` tells of the rest. The pause between the keys is `app-campo-busca`'s matter.
+ * The results of a search field, always for the latest text only. A failed search leaves the former results on view;
+ * `<app-situacao [de]="busca">` tells when there are none. `app-campo-busca` already waits for a pause in the typing.
  *
  * Create it as a field of the component: `new Busca((texto) => this.service.buscarPessoas(texto))`.
- * With `{ perguntaSemTexto: false }` the results go with the text that brought them: another text empties them at once,
- * and an empty one asks nothing.
+ * With `{ perguntaSemTexto: false }` a changed text removes the former results at once, and an empty text asks nothing.
  */
 export class Busca<T> {
   private readonly leitura = new Leitura();
@@ -47,7 +46,7 @@ export class Busca<T> {
     if (soComTexto && !texto) {
       return;
     }
-    // A promise: a request that was sent runs to its end, only its late answer is dropped.
+    // As a promise, a request that was sent runs to its end: a newer search drops its answer, but does not cancel it.
     const resposta = lastValueFrom(this.perguntar(this.texto));
     this.leitura.perguntar(from(resposta), (lista) => this.achados.set(listaOuFalha(lista) ?? []));
   }

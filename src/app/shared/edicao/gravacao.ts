@@ -6,21 +6,21 @@ import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { mensagemDaFalha, recusaFalha, respostaPerdida } from '@app/shared/infra/requisicoes/requisicoes';
 import { RespostaPerdidaService } from './resposta-perdida.service';
 
-/** What is written: the code of a row, the name of a step. */
+/** Names what is written, to tell writes apart: the code of a row, or the name of a step. */
 type Alvo = string | number;
 
 interface Opcoes {
   alvo?: Alvo;
-  /** The screen's own text in place of the service's, or what it does itself, with that text and the bare reason. */
+  /** A text to show in place of the service's, or a function to call instead, with the service's text and the error. */
   falha?: string | ((mensagem: string, motivo: unknown) => void);
   /**
-   * What the message about a lost answer says, where the screen can tell more than the common one. A function may also
-   * put the screen right; `falha` is not called then.
+   * The message after a lost answer, where the screen can say more than the common one. As `falha` is not called then,
+   * a function given here can also put the screen right.
    */
   perdida?: string | (() => string | void);
-  /** A switch, a heart, a read mark: it shows by itself what was saved, so a lost answer is a failure like any other. */
+  /** For a switch, a heart or a read mark, which shows what was saved: a lost answer is told like any other failure. */
   marca?: boolean;
-  /** Writes nothing: no reading waits for it, and a lost answer is a failure like any other. */
+  /** For a request that writes nothing: no read waits for it, and a lost answer is a failure like any other. */
   pergunta?: boolean;
 }
 
@@ -28,10 +28,9 @@ const TOQUE_DUPLO = 1000;
 const AINDA = 'O envio anterior ainda não terminou. Aguarde um momento e tente de novo.';
 
 /**
- * The writes of a screen, one press one write: a press while the same target is being written writes nothing, another
- * target is written at once. Writes without a target count as one.
- * A failure, or a refusal inside a good answer, shows what the service says of it, and a lost answer what the person has
- * to look up; subscribers hear only of success.
+ * Runs the writes of a screen, one for each press: a press while the same target is being written does nothing, another
+ * target is written at once. Writes without a target count as having the same one.
+ * Failures, refusals and lost answers are shown to the person here; subscribers only hear of success.
  *
  * Create it as a field of the component: `protected readonly gravacao = new Gravacao();`
  */
@@ -42,12 +41,12 @@ export class Gravacao {
   private readonly segurarModal = segurarModal();
   private readonly andamento = signal<{ alvo?: Alvo; desde: number }[]>([]);
 
-  /** For the disabled state of a button, with the target that the button writes. */
+  /** True while this target is being written: disables the button that writes it. */
   emCurso(alvo?: Alvo): boolean {
     return !!this.vezDe(alvo);
   }
 
-  /** For a screen that now shows another record: the former one is written to its end, but no longer waited for. */
+  /** For a screen that now shows another record: the writes of the former go on, but no longer hold back new ones. */
   soltar(): void {
     this.andamento.set([]);
   }
@@ -73,7 +72,7 @@ export class Gravacao {
       };
       return pedido$.pipe(
         recusaFalha(),
-        // Over before anybody hears of it, so that whoever does may write the same target again.
+        // The write ends before its subscribers hear of it, so that they can write the same target again.
         tap({ complete: terminar, error: terminar, finalize: terminar }),
         takeLast(1),
         catchError((motivo: unknown) => {

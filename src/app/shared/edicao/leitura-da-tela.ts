@@ -5,8 +5,8 @@ import { Leitura } from '@core/search/leitura';
 import { recusaFalha } from '@app/shared/infra/requisicoes/requisicoes';
 
 /**
- * What a screen reads and shows: the latest question wins, and a failed read keeps what the same question brought
- * before. The template draws `valor`, and `<app-situacao [de]="leitura">` whatever is to say of it.
+ * Reads what a screen shows. The template draws `valor`, and `<app-situacao [de]="leitura">` tells when it is loading,
+ * empty or failed. Only the latest question counts, and a failed read keeps what the same question brought before.
  *
  * Create it as a field of the component: `new LeituraDaTela((codigo: number) => this.service.obterEvento(codigo))`.
  */
@@ -22,12 +22,12 @@ export class LeituraDaTela<T, Pergunta extends unknown[] = []> {
     return this.lido();
   }
 
-  /** Also while another read goes unseen: its answer replaces the rows, with all that a person marks on them now. */
+  /** True during every read, even without a loading sign: its answer will replace what a person marks meanwhile. */
   get lendo(): boolean {
     return this.leitura.lendo;
   }
 
-  /** Another read of what is on view goes unseen. */
+  /** False while what is on view is only refreshed: that needs no loading sign. */
   get carregando(): boolean {
     return this.lendo && (this.semConteudo || !!this.leitura.erro);
   }
@@ -44,7 +44,7 @@ export class LeituraDaTela<T, Pergunta extends unknown[] = []> {
     return this.respondida && this.semConteudo;
   }
 
-  /** Everything that the question depends on comes as an argument: what answered another question goes at once. */
+  /** Pass all that the question depends on: when an argument has changed, the former answer is removed at once. */
   ler(...pergunta: Pergunta): void {
     if (JSON.stringify(pergunta) !== JSON.stringify(this.pergunta)) {
       this.lido.set(undefined);
@@ -70,7 +70,7 @@ export class LeituraDaTela<T, Pergunta extends unknown[] = []> {
     this.lido.update((valor) => valor && mudar(valor));
   }
 
-  /** The same for what the person has changed and not yet saved: until then it is not read again by itself. */
+  /** Like `atualizar`, for changes that are not saved yet: the screen then does not refresh itself and wipe them. */
   editar(mudar: (valor: T) => T): void {
     this.leitura.marcada = true;
     this.atualizar(mudar);

@@ -3,7 +3,7 @@ import { listaOuFalha } from '@core/search/respostas';
 import { LeituraDaTela } from './leitura-da-tela';
 
 /**
- * A list that a screen reads by itself, whole:
+ * A list that a screen reads whole, not page by page:
  *
  *     protected readonly veiculos = new ListaDaTela((codPessoa: number) => this.service.obterVeiculo(codPessoa));
  *
@@ -21,13 +21,13 @@ export class ListaDaTela<T, Pergunta extends unknown[] = []> extends LeituraDaTe
     return this.valor ?? [];
   }
 
-  /** Writes into an item of the list what the service now has, and draws it anew. */
+  /** Changes an item of the list after a write, and draws it anew. */
   mudar(item: T & object, mudanca: Partial<T>): void {
     Object.assign(item, mudanca);
     this.atualizar((itens) => [...itens]);
   }
 
-  /** The same for what the person has marked and not yet saved: until then the list is not read again by itself. */
+  /** Like `mudar`, for a mark that is not saved yet: the list then does not refresh itself and wipe it. */
   marcar(item: T & object, mudanca: Partial<T>): void {
     Object.assign(item, mudanca);
     this.editar((itens) => [...itens]);

@@ -57,7 +57,7 @@ describe('RegistroDaTela', () => {
     const participantes = tela(GRUPO);
     participantes.entrar();
     irPara('b');
-    const visitantes = tela(GRUPO); // opened without a word: the group is chosen
+    const visitantes = tela(GRUPO); // opened without a record: it takes the group that is chosen
     expect([visitantes.entrar(), visitantes.atual()]).toEqual([true, ana]);
     entrega.entregar(GRUPO, bia);
     expect([visitantes.entrar(), visitantes.atual()]).toEqual([true, bia]);

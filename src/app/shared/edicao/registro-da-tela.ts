@@ -6,24 +6,24 @@ import { DataTempStorageService, TipoDeRegistro } from '@app/shared/infra/navega
  * The record that a screen is about: `DataTempStorageService.abrir(url, CULTO, culto)` opened the screen with it, or its
  * area has chosen it.
  *
- * Create it as a field, `culto = new RegistroDaTela(CULTO, listaDeCultos.url)`, and let every `ionViewWillEnter` settle it
- * anew, `if (this.culto.entrar()) …`: the page of an address lives on, and is opened again for another record.
+ * Create it as a field, `culto = new RegistroDaTela(CULTO, listaDeCultos.url)`, and call `if (this.culto.entrar()) …`
+ * in every `ionViewWillEnter`, because the same page may be opened again for another record.
  */
 export class RegistroDaTela<T> {
   private readonly dados = inject(DataTempStorageService);
   private readonly darLugar = darLugar();
   private readonly escolhido = signal<T | undefined>(undefined);
 
-  /** Nothing before the first entry: for the template. */
+  /** For the template: undefined until the screen was entered. */
   readonly atual = this.escolhido.asReadonly();
 
-  /** `lista` is where a person chooses the record: it takes the place of a screen opened without one. */
+  /** `lista` is the address where a person chooses the record; a screen that was opened without one leads there. */
   constructor(
     private readonly tipo: TipoDeRegistro<T>,
     private readonly lista: string,
   ) {}
 
-  /** For what happens on the screen: by then there is one. */
+  /** For the actions of the screen, which can only be used once it has a record. */
   get registro(): NonNullable<T> {
     const registro = this.atual();
     if (!registro) {

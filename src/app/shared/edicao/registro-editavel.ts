@@ -10,7 +10,7 @@ import { Gravacao } from './gravacao';
 
 interface Passos<T> {
   form: OrvFormGroup<object>;
-  /** Everything that the screen needs before it may write: join the reads that belong together. */
+  /** Reads all that the screen needs before it may write; join the requests where it takes several. */
   ler: () => Observable<T>;
   /** Puts what was read into the form and the lists. */
   mostrar: (lido: T) => void;
@@ -33,11 +33,11 @@ export class RegistroEditavel<T extends object | null> {
   readonly gravacao = new Gravacao();
 
   private readonly escritas = inject(Escritas);
-  private readonly leitura = new Leitura(); // read again after a lost answer, it would take away what was typed
+  private readonly leitura = new Leitura(); // without `reler`: reading again by itself would wipe what was typed
   private readonly toast = inject(ToastService);
-  /** What the form shows came from the service, if not just now. */
+  /** True once the form was filled from the service, even if a later read has failed. */
   private readonly preenchido = signal(false);
-  /** The form as it stood before the person typed: what differs from it when the record arrives stays. */
+  /** The form's values before the read. What differs from them at the answer was typed meanwhile, and stays. */
   private antes: Record<string, unknown>;
 
   constructor(private readonly passos: Passos<T>) {
@@ -48,7 +48,7 @@ export class RegistroEditavel<T extends object | null> {
     return !this.leitura.lendo && this.leitura.respondida;
   }
 
-  // What `<app-situacao sobre [de]="registro" />` tells above the form.
+  // `vazia`, `carregando` and `falha` are for `<app-situacao sobre [de]="registro" />`, which stands above the form.
   readonly vazia = false;
 
   get carregando(): boolean {
@@ -63,7 +63,7 @@ export class RegistroEditavel<T extends object | null> {
     this.ler();
   }
 
-  /** Also for another visit of the same record: it shows what the service keeps by then. */
+  /** Call it also when the person comes back to the same record: the service may hold newer data. */
   ler(): void {
     if (this.lido) {
       this.antes = { ...this.passos.form.getFormValue() };
@@ -103,7 +103,7 @@ export class RegistroEditavel<T extends object | null> {
     this.preenchido.set(true);
   }
 
-  /** What the person filled in while the record was still on its way stays. */
+  /** The fields that the person filled in while the record was still on its way. */
   private digitadoDurante(): object {
     const mudou = ([nome, valor]: [string, unknown]) => informado(valor) && valor !== this.antes[nome];
     return Object.fromEntries(Object.entries(this.passos.form.getFormValue()).filter(mudou));

@@ -4,14 +4,14 @@ import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
 
 const PERDIDA = 'A resposta não chegou. O que você enviou pode ter sido salvo: confira antes de enviar de novo.';
 
-/** Tells of a write whose answer was lost. The person closes the message, and finds what is on view read anew. */
+/** Tells the person that the answer to a write was lost, and has what is on view read again meanwhile. */
 @Injectable({ providedIn: 'root' })
 export class RespostaPerdidaService {
   private readonly dialogo = inject(DialogoService);
   private readonly escritas = inject(Escritas);
   private readonly abertos = new Set<string>();
 
-  /** One message covers all answers that are lost while it stands; a text of the screen's own is shown beside it. */
+  /** While a message is open, more lost answers open no second one, unless a screen has a text of its own. */
   async avisar(texto = PERDIDA): Promise<void> {
     this.escritas.respostaPerdida.next();
     if (this.abertos.has(texto) || (texto === PERDIDA && this.abertos.size)) {
@@ -25,7 +25,7 @@ export class RespostaPerdidaService {
     }
   }
 
-  /** For a switch or a heart, which shows itself whether it was written: only reads anew. */
+  /** Only has what is on view read again: enough for a switch or a heart, which then shows what was saved. */
   reler(): void {
     this.escritas.respostaPerdida.next();
   }

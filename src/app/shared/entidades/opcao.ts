@@ -1,4 +1,4 @@
-/** One entry of a pick list as the service sends it; `itensDaLista` makes the list of a field of it. */
+/** One entry of a pick list as the service sends it; `itensDaLista` makes the items of a form field of them. */
 export interface Opcao {
   codigo: number;
   descricao: string;

@@ -18,7 +18,7 @@ export class EnvioNotificacaoService {
     return this.enviar('/EventoEnviarNotificacao', { codigoEvento, assunto, mensagem });
   }
 
-  /** As text: a reply that is no JSON says "sent" as well. */
+  /** The answer is asked for as text, because one that is no JSON would otherwise count as a failure. */
   private enviar(endpoint: string, corpo: object) {
     return this.http.post(endpoint, corpo, { responseType: 'text' });
   }

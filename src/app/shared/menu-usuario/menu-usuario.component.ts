@@ -35,7 +35,7 @@ const ESPERA_AVISOS = 3000;
 
 const { perfil, ...membresia } = features_membresia;
 
-/** "Meu Perfil" for a person who may edit the own record. */
+/** The choices behind "Meu Perfil" for a person who may edit their own record. */
 const acoesPerfil = [
   { texto: 'Meus Dados', icone: personOutline, url: perfil.url },
   { texto: 'Carteirinha Virtual', icone: qrCodeOutline, url: membresia.carteirinhaVirtual.url },
@@ -86,7 +86,7 @@ export class MenuUsuarioComponent {
     await this.dismissModal();
   }
 
-  /** As a page the menu has no modal to close. */
+  /** Does nothing when the menu is shown as a page, not as a modal. */
   protected async dismissModal(): Promise<void> {
     await this.modais.dismiss().catch(() => undefined);
   }
@@ -96,13 +96,13 @@ export class MenuUsuarioComponent {
     void this.dialogo.acoes('O QUE DESEJA FAZER?', acoes);
   }
 
-  /** For a person who may not edit the own record. */
+  /** For a person who may not edit their own record. */
   protected async menuProfile(): Promise<void> {
     await this.pessoas.abrirPessoa(perfil.url, { somenteLeitura: true });
     await this.dismissModal();
   }
 
-  /** Whatever the push client or the modal do, the session ends. */
+  /** Ends the session even if the push service does not answer. */
   protected async sairApp(): Promise<void> {
     if (await this.dialogo.confirmar('', { titulo: 'Deseja desconectar do app?' })) {
       const limite = new Promise((pronto) => setTimeout(pronto, ESPERA_AVISOS));

@@ -2,7 +2,7 @@ import { booleanAttribute, Component, input } from '@angular/core';
 import { fecharModal } from '@app/shared/infra/dialogos/fechar-modal';
 import { SharedModule } from '../shared.module';
 
-/** A text that the church's staff wrote as HTML, by itself: `dialogo.modal(ModalTextoComponent, { titulo, texto })`. */
+/** Shows an HTML text of the church's staff in a modal: `dialogo.modal(ModalTextoComponent, { titulo, texto })`. */
 @Component({
   selector: 'app-modal-texto',
   imports: [SharedModule],
@@ -28,7 +28,7 @@ import { SharedModule } from '../shared.module';
 export class ModalTextoComponent {
   readonly titulo = input.required<string>();
   readonly texto = input.required<string | null | undefined>();
-  /** To be read from further away, like a song. */
+  /** Larger letters, for a text that is read from further away, such as a song. */
   readonly grande = input(false, { transform: booleanAttribute });
   readonly fechar = fecharModal();
 }

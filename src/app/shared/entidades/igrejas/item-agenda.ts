@@ -12,11 +12,11 @@ export interface ItemAgenda {
   largeimage: string;
   /** The church's own HTML on a worship service. */
   texto?: string | null;
-  /** Of the worship service, the event or the course's class. */
+  /** Code of the worship service, the event or the course's class, whichever the item stands for. */
   codCulto: number;
   /** The page of an event or a course. */
   linkPaginaWeb?: string | null;
-  /** Only a duty has these two. */
+  /** Only an item of the kind `TipoAgenda.Escala`, a person's duty, has these two. */
   situacaoEscala?: number;
   codCultoEquipe?: number;
 }

@@ -29,7 +29,7 @@ export interface KidsRespostaCheckin extends RespostaComando {
   dados?: { criancas?: KidsRetornoCheckin[] | null } | null;
 }
 
-/** Names the children by the code on their card, or by their check-ins. */
+/** A check-out request: it names one child by the code on their card, or several by their check-ins. */
 export type KidsCheckout = { codPessoaResponsavelCheckout: number; nomePessoaResponsavelCheckout: string } & (
   { codCrianca: number } | { listaCodCheckin: number | string }
 );

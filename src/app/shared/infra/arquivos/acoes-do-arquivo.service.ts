@@ -5,14 +5,14 @@ import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
 import { LinkNavigationService } from './link-navigation.service';
 import { UploadService } from './upload.service';
 
-/** The sheet of a file that the service keeps: seen in the application, or in the browser. */
+/** Offers to open a file that the service keeps, in the application or in the browser. */
 @Injectable({ providedIn: 'root' })
 export class AcoesDoArquivoService {
   private readonly dialogo = inject(DialogoService);
   private readonly link = inject(LinkNavigationService);
   private readonly upload = inject(UploadService);
 
-  /** `arquivo` is the path or the whole address. With `liberacao$` it opens only when that emits, asked each time. */
+  /** `arquivo` is a path or a whole address. A tap opens it once `liberacao$`, subscribed anew each time, emits. */
   mostrar(arquivo: string | null | undefined, liberacao$: Observable<unknown> = of(true)): void {
     const url = this.upload.getUrlAssets(arquivo);
     const abrir = (como: (url: string) => unknown) => () => void (url && liberacao$.subscribe(() => como(url)));

@@ -7,13 +7,13 @@ import { AppContextService } from '@app/shared/infra/sessao/app-context.service'
 
 const ESQUEMAS = ['http:', 'https:', 'mailto:', 'tel:'];
 const CODIGO_PAIS = '55';
-/** "www.parceiro.example/loja", as people write a site; the portal's own "Home.Pagamentos" is none. */
+/** Finds a site written without "https://", like "www.parceiro.example", but not the portal's "Home.Pagamentos". */
 const SEM_ESQUEMA = /^\s*(?=([^\s.:@/?#]+\.)+([a-z]{2,}|[A-Z]{2,})(:\d+)?([/?#]|\s*$))/;
 
-/** "http:// www.parceiro.example": the browser would take the blank for a part of the name. */
+/** Finds the blank in "http:// www.parceiro.example", which the browser would take for a part of the name. */
 const BRANCO_APOS_ESQUEMA = /^(\s*https?:\/\/)\s+/i;
 
-/** The whole address behind a link, as `new URL` gives it. In a page with an address of its own "mapa.html" is a file. */
+/** The full address of a link. "parceiro.example" is taken for a site, but in a foreign page for a file there. */
 export function resolverLink(escrito: string, base = document.baseURI): URL | null {
   const link = escrito.replace(BRANCO_APOS_ESQUEMA, '$1');
   return URL.parse(base === document.baseURI ? link.replace(SEM_ESQUEMA, 'https://') : link, base);
@@ -22,7 +22,7 @@ export function resolverLink(escrito: string, base = document.baseURI): URL | nu
 /** Digits, and the "+" in front of a number that names its country. */
 const numeroDiscado = (telefone: string) => (/^\s*\+/.test(telefone) ? '+' : '') + soDigitos(telefone);
 
-/** Opens addresses outside the application; the application itself never moves. */
+/** Opens addresses outside the application, which itself stays where it is. */
 @Injectable({ providedIn: 'root' })
 export class LinkNavigationService {
   private readonly contexto = inject(AppContextService);
@@ -31,7 +31,7 @@ export class LinkNavigationService {
 
   open(url: string, target = '_system'): void {
     const endereco = resolverLink(url);
-    // Anything else could run inside the application, next to the session.
+    // Other schemes, such as "javascript:", could run inside the application and reach the session.
     if (!endereco || !(ESQUEMAS.includes(endereco.protocol) || endereco.origin === location.origin)) {
       return;
     }
@@ -43,7 +43,7 @@ export class LinkNavigationService {
     try {
       Object.assign(janela ?? {}, { opener: null });
     } catch {
-      // The window of an earlier page took this one in: it has lost its opener long since, and may not be touched.
+      // A window of this name was already open, with a foreign page: it may not be touched, and has no opener any more.
     }
   }
 
@@ -57,7 +57,7 @@ export class LinkNavigationService {
     this.open(`tel:${numeroDiscado(telefone)}`);
   }
 
-  /** For screens that leave calls to the phone. */
+  /** Like `ligar`, but in a browser it only says that calls need the phone's application. */
   ligarPeloApp(telefone: string): void {
     if (this.contexto.isApp) {
       this.ligar(telefone);

@@ -4,9 +4,9 @@ interface Sobreposto {
   present(): Promise<void>;
 }
 
-/** Brings overlays up. Until one covers the page, a second tap must not open it twice. */
+/** Opens questions, sheets and modals. A second tap before one of them covers the page must not open it twice. */
 export class Abertura {
-  /** What is on its way, by what it shows. */
+  /** The overlays that are just opening, each found by what it shows. */
   private readonly aCaminho = new Map<unknown, { desde: number; aberto: Promise<unknown> }>();
   private ultimoToque = -Infinity;
   private toqueDuplo = false;
@@ -20,8 +20,9 @@ export class Abertura {
   }
 
   /**
-   * Gives nothing to whoever tapped twice. Another caller, who asks the very same question at the same moment, shares
-   * the one that is on its way, and with it the answer: `conteudo` is then all of its text.
+   * `conteudo` identifies what is shown: the component of a modal, or all the text of a question. While the same is
+   * already opening, a second tap gets undefined; two parts of the code that ask the same question share it, and so the
+   * answer.
    */
   async abrir<T extends Sobreposto>(conteudo: unknown, criar: () => Promise<T | undefined>): Promise<T | undefined> {
     const igual = this.aCaminho.get(conteudo);

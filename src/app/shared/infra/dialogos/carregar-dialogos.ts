@@ -1,6 +1,6 @@
 /**
- * The services load each overlay's code when they first show one. Doing it once beside the first screen lets a
- * browser tell of a lost connection: by then the code could no longer be fetched.
+ * Loads the code of all toasts and dialogs ahead. Otherwise it would be loaded when the first one is shown, and a
+ * message about a lost connection could then not be shown at all.
  */
 export async function carregarDialogos(): Promise<void> {
   await Promise.allSettled([

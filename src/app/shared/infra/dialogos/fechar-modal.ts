@@ -2,14 +2,14 @@ import { afterNextRender, ElementRef, inject } from '@angular/core';
 import { guardarResultado } from './modal-em-gravacao';
 
 /**
- * Closes the modal in which a component stands: `readonly fechar = fecharModal<Resultado>();`. Under this name, and
- * public, it also tells `DialogoService.modal` what it gives. The framework's controller closes whatever lies on top:
- * after a slow answer that may be another modal.
+ * Closes the modal in which a component stands: `readonly fechar = fecharModal<Resultado>();`. The field must be public
+ * and have this name if the modal gives a result: `DialogoService.modal` takes the type from it. The framework's
+ * controller would close whatever lies on top, which may be another modal after a slow answer.
  */
 export function fecharModal<R = undefined>(): (resultado?: R) => void {
   const { nativeElement } = inject<ElementRef<HTMLElement>>(ElementRef);
   let modal: HTMLIonModalElement | null = null;
-  afterNextRender(() => (modal = nativeElement.closest('ion-modal'))); // it can't be found any more once it has gone
+  afterNextRender(() => (modal = nativeElement.closest('ion-modal'))); // a closed one can't be found any more
   return (resultado) => {
     if (modal && resultado !== undefined) {
       guardarResultado(modal, resultado);

@@ -1,7 +1,7 @@
 /** A text with parts in bold: `['Remover ', { negrito: nome }, '?']`. */
 export type Mensagem = string | (string | { negrito: string })[];
 
-/** Overlays read every text as text: the parts in bold are put in as elements. */
+/** Dialogs show HTML tags as plain text, so the bold parts are given as elements. */
 export function emElementos(mensagem: Mensagem): (string | HTMLElement)[] {
   return [mensagem].flat().map((parte) => {
     if (typeof parte === 'string') {

@@ -5,19 +5,20 @@ interface EmGravacao {
   quantas: number;
   /** When the latest one began. */
   desde: number;
-  /** What the modal gave last: by the time of the answer it may have gone. */
+  /** What the modal last gave to its `fechar`, kept because the person may have closed it before the answer. */
   resultado?: unknown;
   aoTerminar: (() => void)[];
 }
 
-/** Some modals have no other way out: whoever waits for a dead connection gets away after this. */
+/** After this time a modal can be closed although it still writes: a dead connection must not lock the person in. */
 const PACIENCIA = 10_000;
 
 const modais = new WeakMap<Element, EmGravacao>();
 
 /**
- * For `Gravacao`: call it when a write begins, and the function that comes back when it ends. Until then a tap beside
- * the modal in which the component stands, or the back key, leaves it open: the list behind waits for its result.
+ * Keeps the modal in which a component stands open while it writes: a tap beside it or the back key does not close it,
+ * because the list behind waits for its result. `Gravacao` calls the returned function when a write begins, and the one
+ * that this gives when the write ends.
  */
 export function segurarModal(): () => () => void {
   const elemento = inject<ElementRef<HTMLElement>>(ElementRef, { optional: true })?.nativeElement;
@@ -50,7 +51,7 @@ export function guardarResultado(modal: Element, resultado: unknown): void {
   }
 }
 
-/** A modal may be closed in the middle of its write, which goes on: what it gives then counts, and is waited for. */
+/** The last result of a closed modal. If it was closed in the middle of a write, this waits until that has ended. */
 export async function ultimoResultado(modal: Element): Promise<unknown> {
   const gravacao = modais.get(modal);
   if (gravacao?.quantas) {

@@ -1,6 +1,6 @@
 import { afterRenderEffect, ElementRef, inject } from '@angular/core';
 
-/** Names the modal in which a component stands, for those who don't see its header. */
+/** Gives the modal in which a component stands a name for screen readers. */
 export function nomeDoModal(nome: () => string): void {
   const { nativeElement } = inject<ElementRef<HTMLElement>>(ElementRef);
   afterRenderEffect(() => {

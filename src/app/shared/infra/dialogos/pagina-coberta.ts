@@ -1,7 +1,7 @@
 const TIPOS = ['Alert', 'ActionSheet', 'Loading', 'Modal', 'Popover'];
 const SOBREPOSTOS = ['ion-alert', 'ion-action-sheet', 'ion-loading', 'ion-modal', 'ion-popover'];
 
-/** The page under a question or a modal is hidden from screen readers, and comes back with the last of them. */
+/** Hides the page from screen readers while a question or a modal covers it, and shows it again after the last one. */
 export function acertarPagina(): void {
   const coberta = !!document.querySelector(SOBREPOSTOS.map((tipo) => `${tipo}:not(.overlay-hidden)`).join());
   const pagina = document.querySelector('ion-app ion-router-outlet');
@@ -13,21 +13,21 @@ export function acertarPagina(): void {
   document.body.classList.toggle('backdrop-no-scroll', coberta);
 }
 
-/** The framework leaves the page hidden when two overlays close at the same time. */
+/** Corrects the page after each dialog: the framework leaves it hidden when two of them close at the same time. */
 export function soltarPaginaNoFim(): void {
   TIPOS.forEach((tipo) => document.addEventListener(`ion${tipo}DidDismiss`, () => setTimeout(acertarPagina)));
 }
 
 /**
- * For a screen that is opened from a modal: puts the modal out of sight as it is. The function that comes back shows
- * it again, or closes it when the person has gone elsewhere.
+ * For a screen that is opened from a modal: hides the open modals, with all that they hold. The returned function shows
+ * them again, or closes them when the person has not come back to them (`voltou` is false).
  */
 export function guardarModais(): (voltou: boolean) => void {
   const modais = [...document.querySelectorAll<HTMLIonModalElement>('ion-modal:not(.overlay-hidden)')];
   const esconder = (escondido: boolean) => {
     modais.forEach((modal) => {
       modal.classList.toggle('overlay-hidden', escondido);
-      modal.animated = !escondido; // else it would be seen again when it closes with its page
+      modal.animated = !escondido; // an animation would show the hidden modal again while it closes
     });
     acertarPagina();
   };

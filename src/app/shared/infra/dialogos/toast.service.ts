@@ -49,7 +49,7 @@ export class ToastService implements OrvMessageService {
       keyboardClose: true,
       buttons: [{ text: 'X', role: 'cancel' }],
     });
-    // The framework would also take the focus at the end, and close the keyboard once more when the message goes.
+    // Left on, it would now move the focus to the message, and close the keyboard once more when the message goes.
     toast.addEventListener('ionToastDidPresent', () => (toast.keyboardClose = false), { once: true });
     void toast.present();
   }

@@ -16,7 +16,7 @@ import * as membresia from './membresia';
 import * as ministerio from './ministerio';
 import * as pequenosgrupos from './pequenosgrupos';
 
-// Entry, route path, address. Notices, the portal and stored links hold these addresses: they must not move.
+// Each line: entry, route path, address. Notices, the portal and saved links use the addresses: they must not change.
 const ENDERECOS = `
   home.homeUsuario homeusuario /homeusuario
   home.contribuicao - URL_CONTRIBUICAO_ONLINE

@@ -39,7 +39,7 @@ const catalogo = {
   features_visita,
 };
 
-/** The first entry whose screen stands at a route's path. */
+/** Finds the first catalogue entry that has the path of a route. */
 export function entradaDaRota(path: string | undefined, entradas: object = catalogo): FeatureItem | undefined {
   for (const entrada of Object.values(entradas) as (FeatureItem | string | undefined)[]) {
     if (entrada && typeof entrada === 'object') {

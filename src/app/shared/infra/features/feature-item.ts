@@ -7,9 +7,9 @@ export interface FeatureItem {
   path?: string;
   /** Address to navigate to, without parameters; derived from the path unless written. */
   url?: string;
-  /** The area's prefix stays away from this entry's path. */
+  /** When true, the area's prefix is not put in front of this entry's path. */
   skipModulePrefix?: boolean;
-  /** The portal's text that replaces the title. */
+  /** Name of the portal's text that replaces the title. */
   translatedFromConfiguracaoPortalKey?: string;
   /** A word in front of the title: "Procurar", "Meus". */
   prefix?: string;

@@ -49,7 +49,7 @@ export const leftMenu1: MenuGroup = {
   ],
 };
 
-/** The same for the signed-in members of a regional convention. */
+/** First group of the side menu for the signed-in members of a regional convention. */
 export const leftMenuConvencao1: MenuGroup = {
   menuItens: [
     features_convencao.destaque,

@@ -2,7 +2,7 @@ import { Injectable } from '@angular/core';
 import { PreloadingStrategy, Route } from '@angular/router';
 import { catchError, EMPTY, Observable, switchMap, timer } from 'rxjs';
 
-/** The first screen has the phone for itself until then. */
+/** Loading ahead begins after this many milliseconds, so that it does not slow the first screen down. */
 const INICIO = 3000;
 const INTERVALO = 50;
 
@@ -14,7 +14,7 @@ export class CargaAntecipada implements PreloadingStrategy {
   preload(_rota: Route, carregar: () => Observable<unknown>): Observable<unknown> {
     return timer(INICIO + INTERVALO * this.pedidas++).pipe(
       switchMap(() => carregar()),
-      catchError(() => EMPTY), // asked for again when the screen is opened
+      catchError(() => EMPTY), // a screen that failed to load is tried again when it is opened
     );
   }
 }

@@ -2,17 +2,17 @@ import { inject, Injectable } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
 import { daSessao } from '@app/shared/infra/sessao/da-sessao';
 
-/** A kind of record that screens hand to one another: made by `tipoDeRegistro` or `tipoDeSelecao`, known by identity. */
+/** Names a kind of record that screens hand to one another. Create each kind once, with one of the functions below. */
 export class TipoDeRegistro<T> {
   declare protected readonly registro: T;
 
   constructor(readonly selecao: boolean) {}
 }
 
-/** `export const CULTO = tipoDeRegistro<Culto>();`: goes to the one screen that is opened with it. */
+/** For a record that goes only to the screen opened with it: `export const CULTO = tipoDeRegistro<Culto>();`. */
 export const tipoDeRegistro = <T extends object>() => new TipoDeRegistro<T>(false);
 
-/** What a whole area works on, such as the chosen small group: stays chosen until another one is, or `undefined`. */
+/** For a record that a whole area works on, such as the chosen small group: it stays chosen until another one is. */
 export const tipoDeSelecao = <T extends object>() => new TipoDeRegistro<T | undefined>(true);
 
 type Registros = Map<TipoDeRegistro<unknown>, unknown>;
@@ -20,11 +20,11 @@ type Registros = Map<TipoDeRegistro<unknown>, unknown>;
 class Entregas {
   aCaminho?: { tipo: TipoDeRegistro<unknown>; registro: unknown };
   readonly selecionados: Registros = new Map();
-  /** The browser's "back" and "forward" build a page anew that is gone from the stack: it has to show the same again. */
+  /** What each page of the browser's history was about: "back" and "forward" may create a closed page once more. */
   readonly lugares = new Map<string, Registros>();
 }
 
-/** The place in the browser's history; older browsers can't tell it. */
+/** Identifies the current place in the browser's history; undefined in older browsers. */
 const lugarNoHistorico = () => ('navigation' in window ? navigation.currentEntry?.key : undefined);
 
 /** Carries a record from the screen that opens another to the screen that is opened, which takes it by its kind. */
@@ -47,7 +47,7 @@ export class DataTempStorageService {
     }
   }
 
-  /** For the next screen of its kind that is entered, or for the one on view, which then enters anew. */
+  /** Leaves a record for the next screen of its kind that is entered; the caller navigates there itself. */
   entregar<T>(tipo: TipoDeRegistro<T>, registro: NoInfer<T>): void {
     this.entregas().aCaminho = { tipo, registro };
     this.selecionar(tipo, registro);
@@ -57,7 +57,7 @@ export class DataTempStorageService {
     this.entregas().aCaminho = undefined;
   }
 
-  /** An area's choice, before any of its screens is opened: does nothing for other kinds. */
+  /** Chooses the record that an area works on, without opening a screen. Ignores kinds made by `tipoDeRegistro`. */
   selecionar<T>(tipo: TipoDeRegistro<T>, registro: NoInfer<T> | undefined): void {
     if (tipo.selecao) {
       this.entregas().selecionados.set(tipo, registro);
@@ -68,7 +68,7 @@ export class DataTempStorageService {
     return this.entregas().selecionados.get(tipo) as T | undefined;
   }
 
-  /** Takes what was handed over, once; a record of another kind waits on for its own screen. */
+  /** Takes the record that was handed over, which works only once. One of another kind is left for its own screen. */
   receber<T>(tipo: TipoDeRegistro<T>): T | undefined {
     const { aCaminho } = this.entregas();
     if (aCaminho?.tipo !== tipo) {
@@ -78,13 +78,13 @@ export class DataTempStorageService {
     return aCaminho.registro as T;
   }
 
-  /** What the page at this place of the history was about. */
+  /** The record that the page at this place of the browser's history was about. */
   lembrado<T>(tipo: TipoDeRegistro<T>): T | undefined {
     const lugar = lugarNoHistorico();
     return lugar ? (this.entregas().lugares.get(lugar)?.get(tipo) as T | undefined) : undefined;
   }
 
-  /** The page on view is about this record; what its area has chosen follows it. */
+  /** Notes which record the page on view is about; it also becomes the choice of its area. */
   lembrar<T>(tipo: TipoDeRegistro<T>, registro: NoInfer<T> | undefined): void {
     const lugar = lugarNoHistorico();
     if (lugar) {

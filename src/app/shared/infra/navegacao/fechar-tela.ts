@@ -3,9 +3,9 @@ import { naTela } from './na-tela';
 import { Navegacao } from './navegacao';
 
 /**
- * Goes back from the page in which a component stands: `private readonly fechar = fecharTela();`. `NavController.pop()`
- * closes whatever page is on view: after a slow answer that may be another one. The own page then closes as soon as the
- * person comes back to it. With an address, `fechar(url)`, it goes back to that page, wherever the person came from.
+ * Closes the page in which a component stands: `private readonly fechar = fecharTela();`. `NavController.pop()` would
+ * close whatever page is on view, which may be another one after a slow answer: this one then closes as soon as the
+ * person comes back to it. `fechar(url)` goes back to that address instead of to the page before.
  */
 export function fecharTela(): (url?: string) => Promise<void> {
   const nav = inject(Navegacao);
@@ -23,7 +23,7 @@ export function fecharTela(): (url?: string) => Promise<void> {
     if (aVista()) {
       await voltar(url);
     } else {
-      const aoEntrar = () => void (nav.voltou && voltar(url)); // opened anew, it serves again
+      const aoEntrar = () => void (nav.voltou && voltar(url)); // a page that was opened again, not gone back to, stays
       nativeElement.closest('.ion-page')?.addEventListener('ionViewWillEnter', aoEntrar, { once: true });
     }
   };

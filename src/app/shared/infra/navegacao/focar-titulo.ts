@@ -1,9 +1,9 @@
 const comecados = new WeakSet<Node>();
 
 /**
- * Whoever doesn't see the screen hears where they are: the heading of a page that comes takes the focus. The
- * framework's own way to do so lets no page begin before its last piece is drawn. The first page begins, like every
- * document, at its top.
+ * Moves the focus to the heading of a new page, so that a screen reader says where the person is. The framework has an
+ * option for this, but with it no page appears before its last piece is drawn. The first page is left out: it is read
+ * from its top, like every document.
  */
 export function focarTitulo(pagina: HTMLElement): void {
   const titulo = pagina.querySelector<HTMLElement>('h1');

@@ -2,18 +2,18 @@ import { inject } from '@angular/core';
 import { CanActivateFn, Router } from '@angular/router';
 import { features_home } from '@app/shared/infra/features/home';
 
-/** The part of every address that belongs to the tabs page. */
+/** The first part of every address below the tabs page, such as "/r/home". */
 export const urlPrefix = 'r';
 
 const permitidos = [urlPrefix, features_home.aovivo.path];
 
-/** The address below the tabs page, as the browser's history knows it; the few others stay as they are. */
+/** Puts the prefix in front of an address: "/home" gives "/r/home". The live broadcast has none, and stays as it is. */
 export function comPrefixo(url: string): string {
   const semBarras = url.replace(/^\/+/, '');
   if (permitidos.some((inicio) => semBarras.startsWith(inicio))) {
     return url;
   }
-  const temCaminho = /^[^?#]/.test(semBarras); // "/r/" is not "/r": it would miss the first page
+  const temCaminho = /^[^?#]/.test(semBarras); // the first page is found at "/r", not at "/r/"
   return `/${urlPrefix}${temCaminho ? '/' : ''}${semBarras}`;
 }
 

@@ -3,6 +3,6 @@ export function quandoOcioso(acao: () => void): void {
   if ('requestIdleCallback' in window) {
     requestIdleCallback(acao, { timeout: 1000 });
   } else {
-    setTimeout(acao, 500); // iPhones know no idle time
+    setTimeout(acao, 500); // iPhones lack `requestIdleCallback`
   }
 }

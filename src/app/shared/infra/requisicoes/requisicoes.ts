@@ -15,29 +15,29 @@ export function consulta(endpoint: string, valores: Record<string, ValorDaConsul
   return `${endpoint}?${pares.join('&')}`;
 }
 
-/** A text answer, whether the service sent it bare or as a JSON text; "null" says nothing. */
+/** The text of an answer, whether the service sent it bare or as a JSON text; "null" gives an empty text. */
 export function textoDaResposta(corpo: string): string {
   const valor = lerJson(corpo) ?? '';
   return typeof valor === 'string' ? valor : corpo;
 }
 
 /**
- * The service may refuse inside a good answer: only `sucesso` exactly false does, also in an answer that was asked
- * for as text. An empty answer, or any other, is a success.
+ * The service may refuse with a status of success: the answer, be it a record or a text, then holds `sucesso: false`.
+ * Any other answer is a success, an empty one too.
  */
 export function recusou(resposta: unknown): boolean {
   const valor = typeof resposta === 'string' ? lerJson(resposta) : resposta;
   return (valor as { sucesso?: unknown } | null | undefined)?.sucesso === false;
 }
 
-/** Lets a refusal inside a good answer end as a failure, before a next step is taken. */
+/** Turns a refusal that came with a status of success into an error, so that no next step follows it. */
 export function recusaFalha<T>(): MonoTypeOperatorFunction<T> {
   return mergeMap((resposta) => (recusou(resposta) ? throwError(() => resposta) : of(resposta)));
 }
 
 /**
- * The connection broke, a gateway gave up waiting, the service broke down without a word, or the answer can't be read:
- * nobody knows what the service did.
+ * True when nobody knows what the service did: the connection broke, a gateway gave up waiting, the service broke down
+ * without a message, or its answer can't be read.
  */
 export function respostaPerdida(falha: unknown): boolean {
   if (falha instanceof HttpErrorResponse) {
@@ -48,12 +48,12 @@ export function respostaPerdida(falha: unknown): boolean {
   return falha instanceof TimeoutError;
 }
 
-/** For a question before a write: without its answer nothing is sent, so there is nothing to look up when it is lost. */
+/** For a question before a write: if its answer is lost, nothing was written, so it fails like any other request. */
 export function antesDeGravar<T>(): MonoTypeOperatorFunction<T> {
   return catchError((falha: unknown) => throwError(() => mensagemDaFalha(falha)));
 }
 
-/** For the endpoints that answer with the reason of a refusal, and with nothing once the work is done. */
+/** For endpoints that answer a refusal with its reason as text, and a success with an empty text. */
 export function textoRecusa(corpo: string): { sucesso: boolean; mensagem: string } {
   const mensagem = textoDaResposta(corpo);
   return { sucesso: !mensagem, mensagem };

@@ -32,7 +32,7 @@ export class AppIdInterceptor implements HttpInterceptor {
     return next.handle(request.clone({ setHeaders: { AppId, OrvPlatform, convencao } }));
   }
 
-  /** Reloads the portal's configuration beside the first request after a quiet minute. */
+  /** Called for each request: reloads the portal's configuration if the last reload began over a minute ago. */
   cacheConfiguracoes(): void {
     const agora = Date.now();
     if (this.carregandoConfiguracao || agora - this.tempoCarregamento < UM_MINUTO) {

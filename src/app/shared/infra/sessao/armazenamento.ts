@@ -23,7 +23,7 @@ class Armazenamento {
 
   private tentar<T>(passo: (storage: Storage) => T): T | undefined {
     try {
-      return passo(this.abrir()); // merely naming a forbidden storage fails
+      return passo(this.abrir()); // where storage is forbidden, even naming it throws
     } catch {
       return undefined;
     }
@@ -31,5 +31,5 @@ class Armazenamento {
 }
 
 export const armazenamentoLocal = new Armazenamento(() => localStorage);
-/** Of this tab only, until it is closed. */
+/** Holds for this tab only, until it is closed. */
 export const armazenamentoDaAba = new Armazenamento(() => sessionStorage);

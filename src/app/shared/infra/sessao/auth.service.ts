@@ -15,7 +15,7 @@ export class AuthService {
     return { ...copia, menuItens: this.filtrarMenu(copia.menuItens) };
   }
 
-  /** For a signed-out person: entries that demand sign-in stay and lead there. */
+  /** For a signed-out person: entries that need a sign-in stay, and lead to the sign-in screen. */
   filtrarOpcoesModuloAnonimo(value: MenuGroup): MenuGroup {
     const copia = structuredClone(value);
     return { ...copia, menuItens: this.filtrarMenu(copia.menuItens, true) };

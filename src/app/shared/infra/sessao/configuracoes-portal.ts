@@ -10,11 +10,11 @@ export interface ConfiguracoesPortal {
   linkStores?: { googlePlay?: string; appleStore?: string };
   permitirAlterarFoto?: boolean;
   editarIgrejaEmPerfil?: boolean;
-  /** Days before a celebration from which places can be reserved, and the hour of the first of them. */
+  /** Places can be reserved from this many days before a celebration, and on that day only after the hour below. */
   qtDiasDivulgarCulto?: number;
   horaLiberacaoReserva?: string;
   textoReservaVagas?: string;
-  /** The church's own page, and its colour. */
+  /** HTML of the church's own page, and its background colour. */
   institucional?: string;
   institucionalCorBackground?: string;
   /** Feature flags ("podeEventos"), menu texts ("descEventos") and the settings of single areas. */

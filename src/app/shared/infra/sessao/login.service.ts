@@ -32,7 +32,7 @@ export class LoginService {
       concatMap(({ access_token }) => {
         this.contexto.comecarSessao(access_token);
         return this.liberarAcesso().pipe(
-          // All at once: a sign-in that breaks off here leaves nobody's token behind.
+          // Stored together, so that a sign-in that breaks off leaves no token without its person behind.
           tap(({ banco, codigo }) => {
             armazenamentoLocal.guardar('KeyToken', access_token);
             armazenamentoLocal.guardar('KeyUsuario', model.usuario);

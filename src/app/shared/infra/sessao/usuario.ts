@@ -17,7 +17,7 @@ export class Usuario extends UsuarioBase {
   codIgreja = 0;
 
   private readonly codigoAtual = signal(0);
-  // What the header and the menus show: they follow a change at once.
+  // A signal, so that the header and the menus show a change at once.
   private readonly apresentacao = signal<Apresentacao>({});
 
   get codigo(): number {
@@ -64,9 +64,9 @@ export class Usuario extends UsuarioBase {
     CHAVES.forEach((chave) => armazenamentoLocal.apagar(chave));
   }
 
-  /** The stored session decides, whatever the fields of this record hold; a token alone is nobody's. */
+  /** Looks at the stored session, not at the fields of this object. A token without a person's code does not count. */
   logado(): boolean {
-    void [this.token, this.codigo]; // signals: screens follow a sign-in and a sign-out
+    void [this.token, this.codigo]; // reading these signals lets screens follow a sign-in or sign-out
     return !!armazenamentoLocal.ler('KeyToken') && Number(armazenamentoLocal.ler('KeyCodigo')) > 0;
   }
 }

@@ -1,5 +1,5 @@
 import { Component } from '@angular/core';
 
-/** Nothing to see: its route only brings every unclaimed address before the prefix guard. */
+/** An empty page. Its route exists only so that every unknown address reaches the prefix guard. */
 @Component({ template: '' })
 export class BlankComponent {}

@@ -72,7 +72,7 @@ export class LoadFailureComponent {
     }
   }
 
-  /** Whatever the new attempt gives, the page starts anew and shows it. */
+  /** Tries the start once more. However that ends, the page is then loaded anew and shows the outcome. */
   recarregar(): void {
     this.recarregando.set(true);
     this.dialogo

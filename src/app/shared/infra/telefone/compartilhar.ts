@@ -1,8 +1,8 @@
 import type { ShareOptions } from '@capacitor/share';
 
 /**
- * The phone's share sheet. Closed without a choice, or in a browser that can't share, it does nothing. An address that is
- * none stays out: Android would refuse to share the rest.
+ * Opens the phone's share sheet; in a browser that can't share, nothing happens. A `url` that is no web address is left
+ * out, because Android would refuse to share the rest with it.
  */
 export async function compartilhar({ url = '', ...texto }: ShareOptions): Promise<void> {
   const opcoes = /^https?:/.test(url) ? { ...texto, url } : texto;
@@ -10,7 +10,7 @@ export async function compartilhar({ url = '', ...texto }: ShareOptions): Promis
   await Share.share(opcoes).catch(() => undefined);
 }
 
-/** An event, a campaign or a broadcast, with the page on which anybody finds it. */
+/** Shares an event, a campaign or a broadcast by the address of its public page. */
 export function compartilharItem(assunto: string, link: string): Promise<void> {
   const vao = ' '.repeat(16);
   const text = [
