@@ -10,8 +10,8 @@ export const MEMBRO = { codigo: 101, nome: 'Marina Duarte Prado', email: 'membro
 export const LIDER = { ...MEMBRO, codigo: 102, nome: 'Josué Nogueira Campos', email: 'lider@veredaviva.example' };
 
 /**
- * A text field on view, by its label: the pages below keep theirs, and the framework sometimes lays a locked copy over
- * the field that has the focus.
+ * Finds the visible text field with this label. Pages below the current one keep their fields, and the framework
+ * sometimes lays a locked copy over the field that has the focus.
  */
 export const campo = (page: Page, rotulo: string) =>
   page
@@ -19,7 +19,7 @@ export const campo = (page: Page, rotulo: string) =>
     .and(page.locator(':is(input, textarea):not(.cloned-input)'))
     .filter({ visible: true });
 
-/** Chooses an option of a pick list, as a person does: in a modal before the page below it. */
+/** Chooses an option of a pick list; when a modal and the page below it both have that list, the modal's. */
 export async function escolher(page: Page, rotulo: string, opcao: string): Promise<void> {
   await page
     .locator('ion-select', { has: page.getByLabel(rotulo) })
@@ -30,7 +30,7 @@ export async function escolher(page: Page, rotulo: string, opcao: string): Promi
   await page.locator('ion-alert').waitFor({ state: 'detached' });
 }
 
-/** Chooses what the last pick list on view offers first, whatever it is called. */
+/** Chooses the first option of the last pick list on view. */
 export async function escolherPrimeira(page: Page): Promise<void> {
   await page.locator('ion-select').filter({ visible: true }).last().click();
   await page.getByRole('radio').first().click();
@@ -65,10 +65,10 @@ export async function escolherAcao(page: Page, acao: string): Promise<void> {
   await folha.waitFor({ state: 'detached' });
 }
 
-/** Shows another part of a screen; the framework's tab itself takes no clicks, its frame does. */
+/** Opens a tab of a screen. The click goes to the frame around the tab, because the tab itself takes none. */
 export const abrirAba = (page: Page, nome: string) => page.locator('ion-segment-button', { hasText: nome }).click();
 
-/** Holds back the answers to an address; the function that comes back lets them go and waits for the first. */
+/** Holds back the requests to an address; the returned function lets them go and waits for the first. */
 export async function segurar(page: Page, endereco: RegExp): Promise<() => Promise<void>> {
   const solto = Promise.withResolvers<void>();
   const entregue = Promise.withResolvers<void>();
@@ -86,7 +86,7 @@ export async function segurar(page: Page, endereco: RegExp): Promise<() => Promi
 /** Lets the next request to an address reach the service, and loses the answer. */
 export async function perderResposta(page: Page, endereco: RegExp): Promise<void> {
   let perdida = false;
-  // Not with `times`: the request that follows at once may hang while the browser takes the route away.
+  // With the option `times`, a request that follows at once may hang while the browser removes the route.
   await page.route(endereco, async (rota) => {
     if (perdida) {
       return rota.fallback();
@@ -106,15 +106,15 @@ export async function abrirPerfil(page: Page, opcao: string): Promise<void> {
 }
 
 interface Fixtures {
-  /** The stand-in of the church's service, with its first data; changes end with the test. */
+  /** The stand-in for the church's service; each test gets a new one with the initial data. */
   servico: ServicoLocal;
   /** Starts the application with this address as the portal's start page. */
   abrir: (endereco: string) => Promise<void>;
-  /** Opens a screen the way a list does that hands it a record: a person, or a kind of `amostras/entrega`. */
+  /** Opens a screen with a record, as a list does: a person, unless `tipo` names a kind of `amostras/entrega`. */
   entregar: (endereco: string, dados: object, tipo?: string) => Promise<void>;
   /** Makes the browser a phone whose plugins answer what the test says, and records the calls. */
   telefone: Telefone;
-  /** The addresses that the application opened outside, from the next start on; nothing is opened. */
+  /** Addresses that the application opens outside after its next start; they are recorded, not opened. */
   abertos: string[];
   /** Puts a person's session into the browser, as an earlier sign-in left it. */
   entrar: (pessoa?: typeof MEMBRO) => Promise<void>;

@@ -24,9 +24,9 @@ export interface Tela {
   quem?: 'visitante' | 'lider';
   /** The record that another screen hands over. */
   entrega?: object;
-  /** Its kind, unless it is a person: see `amostras/entrega`. */
+  /** The kind of that record, as `amostras/entrega` names it; a person, unless given. */
   tipo?: string;
-  /** What opens the rest: names of buttons to press, or steps of any kind. */
+  /** What is done on the screen before it is tested: names of buttons to press, or functions. */
   passos?: (string | ((page: Page) => Promise<unknown>))[];
 }
 
@@ -112,7 +112,7 @@ export const telas: Tela[] = [
   ...pequenosgrupos,
 ];
 
-/** Longer than the framework's own movements. */
+/** A screen is complete after this time without a new request; it is longer than the framework's animations. */
 const SOSSEGO = 500;
 
 export const test = base.extend<{ mostrar: (tela: Tela) => Promise<void> }>({

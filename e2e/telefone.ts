@@ -25,7 +25,7 @@ const METODOS = {
   ],
 };
 
-/** Stands in for the phone's side of the bridge. */
+/** Stands in for the phone's plugins, which the application calls through Capacitor's bridge. */
 export class Telefone {
   readonly chamadas: Chamada[] = [];
   private readonly respostas = new Map<string, unknown>();

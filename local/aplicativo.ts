@@ -11,7 +11,7 @@ export async function servirAplicativo(pasta: string, servico: Pick<ServicoLocal
   await http.register(estaticos, { root: resolve(pasta) });
   http.get('/assets/configs/config.json', () => servico.configuracao());
   http.setNotFoundHandler((pedido, resposta) =>
-    // Addresses of screens are the application's own matter.
+    // Addresses of screens all get the start page: the application itself finds the screen.
     pedido.headers.accept?.includes('text/html') ? resposta.sendFile('index.html') : resposta.status(404).send(),
   );
   await http.listen({ port: 0, host: SO_ESTA_MAQUINA });

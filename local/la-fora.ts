@@ -1,10 +1,10 @@
 import type { FastifyInstance } from 'fastify';
 
-/** Sites that are shown or edited as people and firms write them. */
+/** The keys of addresses that people see or edit as text, so they stay as they were written. */
 const COMO_ESCRITOS = /^(http|empHttp|faceBook)$/;
 const INVENTADO = /https?:\/\/(?=[\w.-]+\.example\b)/g;
 
-/** By address, what stands there in a real church; the first that fits counts. */
+/** What a real church has at each address; the first pattern that fits counts. */
 const PAGINAS: [endereco: RegExp, titulo: string, texto: string][] = [
   [/^contribuir\./, 'Contribuição', 'a pessoa escolhe quanto e como contribui com a igreja'],
   [/\/boleto\//, 'Boleto', 'abre o boleto do banco, para pagar ou guardar'],
@@ -36,11 +36,11 @@ const pagina = (endereco: string) => {
 </html>`;
 };
 
-/** Leads the invented addresses in a text of the service to the pages below. */
+/** Replaces invented addresses in the service's texts, so that links lead to the pages below. */
 export const trazerParaCa = (servico: string) => (texto: string, chave: string) =>
   COMO_ESCRITOS.test(chave) ? texto : texto.replace(INVENTADO, `${servico}/la-fora/`);
 
-/** In place of the church's pages outside the application, one that says what each of them is. */
+/** Serves a page for each address outside the application, which says what a real church has there. */
 export function paginasDeFora(http: FastifyInstance): void {
   http.get<{ Params: { '*': string } }>('/la-fora/*', ({ params }, resposta) =>
     resposta.type('text/html').send(pagina(params['*'])),

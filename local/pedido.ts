@@ -7,9 +7,9 @@ export interface Pedido {
   // eslint-disable-next-line @typescript-eslint/no-explicit-any -- each endpoint knows what it is sent
   corpo: any;
   cabecalhos: IncomingHttpHeaders;
-  /** Nobody is signed in. */
+  /** True when nobody is signed in. */
   visitante: boolean;
-  /** Who asks; reading it refuses the request when nobody is signed in. */
+  /** The signed-in person; reading this property refuses the request when there is none. */
   readonly pessoa: Pessoa;
 }
 

@@ -2,7 +2,7 @@ import { networkInterfaces } from 'node:os';
 
 export const SO_ESTA_MAQUINA = '127.0.0.1';
 
-/** The name by which browsers reach a server that listens there. */
+/** The name by which browsers reach a server that listens on this address. */
 export function nomeNaRede(host: string): string {
   if (host === SO_ESTA_MAQUINA) {
     return 'localhost';

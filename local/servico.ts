@@ -45,9 +45,9 @@ export class ServicoLocal {
   readonly pedidos: PedidoRecebido[] = [];
   /** Endpoints that were asked for and don't exist here. */
   readonly desconhecidos: string[] = [];
-  /** Changes each text of each answer, by the key under which it stands. */
+  /** Called for every text in every answer, with the key that holds it; replace it to change texts. */
   mudarTexto = (texto: string, _chave: string): string => texto;
-  /** Puts something else in place of what an endpoint such as "GET ListarVeiculo" answers. */
+  /** Called with what an endpoint such as "GET ListarVeiculo" answers; replace it to change answers. */
   trocarResposta = (resposta: unknown, _endpoint: string): unknown => resposta;
   /** Settings that replace those of the church's build. */
   config: Record<string, unknown> = {};
@@ -135,7 +135,7 @@ export class ServicoLocal {
       await new Promise((pronto) => setTimeout(pronto, mudanca.demora));
     }
     if (mudanca?.queda) {
-      pedido.raw.socket.destroy(); // the request itself counts as destroyed once its body was read
+      pedido.raw.socket.destroy(); // `raw.destroy()` does nothing once the body was read
       return resposta.hijack();
     }
     if (mudanca && (mudanca.status || 'corpo' in mudanca)) {
@@ -192,7 +192,7 @@ export class ServicoLocal {
   }
 }
 
-/** Two areas that answered for one endpoint would hide each other's answer. */
+/** Joins the endpoints of all areas; one that two areas define is an error, as one would hide the other. */
 export function juntar(areas: Endpoints[]): Endpoints {
   const nomes = areas.flatMap((area) => Object.keys(area));
   const repetidos = nomes.filter((nome, posicao) => nomes.indexOf(nome) !== posicao);

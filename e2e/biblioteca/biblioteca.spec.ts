@@ -17,7 +17,7 @@ test('goes to a verse, into the next chapter and another version, and sends only
     }
   });
   await entrar();
-  await abrir('/bibliotecabiblia'); // the choice opens by itself
+  await abrir('/bibliotecabiblia'); // the choice of book and chapter opens by itself
   await abrirAba(page, 'Capítulos');
   await expect(page.getByText('Selecione um livro.')).toBeVisible();
   await botao(page, 'Salmos').click();
@@ -52,13 +52,13 @@ test('a late or failed chapter never stands under another’s name', async ({ pa
   await expect(page.getByText('Feliz é quem escuta')).toBeVisible();
   await page.route(/verses\/nvi\/sl\/2/, async (rota) => {
     await new Promise((pronto) => setTimeout(pronto, 1200));
-    await rota.continue().catch(() => undefined); // given up meanwhile
+    await rota.continue().catch(() => undefined); // the screen may have given up waiting
   });
   await page.route(/verses\/nvi\/sl\/3/, (rota) => rota.abort());
   await botao(page, 'Próximo capítulo').click();
   await botao(page, 'Próximo capítulo').click();
   await expect(botao(page, 'Tentar novamente')).toBeVisible();
-  await page.waitForTimeout(1400); // the late one
+  await page.waitForTimeout(1400); // long enough for the late answer
   await expect(botao(page, 'Salmos 3-1')).toBeVisible();
   await expect(page.locator('[data-versiculo]')).toHaveCount(0);
   await page.unroute(/verses\/nvi\/sl\/3/);
@@ -104,7 +104,7 @@ test('reserves a book, once it is known that nobody has it yet, and gives it bac
   await entrar();
   await abrir('/bibliotecaacervos');
   const naLista = page.locator('app-lista-acervos .linha', { hasText: 'Aprender a descansar' });
-  await expect(botao(page, 'Reserva de Hortas')).toHaveCount(0); // full
+  await expect(botao(page, 'Reserva de Hortas')).toHaveCount(0); // nobody else can queue for this book
   servico.mudar('ObterInfoLivro', { status: 500, vezes: 1 });
   await botao(page, 'Reserva de Aprender').click();
   await expect(botao(page, 'Sim! Quero reservar')).toBeDisabled();

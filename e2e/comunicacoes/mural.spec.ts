@@ -31,7 +31,7 @@ test('publishes what failed at first, comments and likes, and finds it so after 
   await expect(campo(page, 'Mensagem')).toHaveValue('Alguém empresta?');
   servico.mudar('SalvarPublicacao', { demora: 1000, vezes: 1 });
   await botao(page, 'Publicar').click();
-  await expect(botao(page, 'Escrever uma publicação')).toBeDisabled(); // another text would get lost
+  await expect(botao(page, 'Escrever uma publicação')).toBeDisabled(); // a second text would get lost meanwhile
   await expect(page.getByText('Publicação realizada com sucesso!')).toBeVisible();
   const nova = page.locator('article', { hasText: 'Violão' });
 
@@ -72,7 +72,7 @@ test('what was written although the answer was lost is shown, and not written ag
   await fecharMensagem(page, 'A resposta não chegou.');
   await expect(page.locator('article', { hasText: 'Violão' })).toHaveCount(1);
   await botao(page, 'Escrever uma publicação').click();
-  await expect(campo(page, 'Mensagem')).toHaveValue('Alguém empresta?'); // had it not been there
+  await expect(campo(page, 'Mensagem')).toHaveValue('Alguém empresta?'); // kept in case it had not been saved
   await botao(page, 'Fechar').click();
 
   await botao(page, 'Ver 2 comentários').click();
@@ -121,7 +121,7 @@ test('a publication is deleted by whoever may, once it was confirmed', async ({ 
   await abrir('/amostras/publicacao');
   await botao(page, 'Alheia').click();
   await expect(page.getByText('Nenhuma ação para ser realizada.')).toBeVisible();
-  await page.mouse.click(195, 100); // beside the sheet
+  await page.mouse.click(195, 100); // a tap beside the sheet closes it
   await page.locator('ion-modal').waitFor({ state: 'detached' });
   await botao(page, 'Minha').click();
   await botao(page, 'Excluir publicação').click();
@@ -142,7 +142,7 @@ test('a heart stays when the list that arrives was asked for before it', async (
     async (rota) => {
       const response = await rota.fetch();
       await antiga.promise;
-      await rota.fulfill({ response }).catch(() => undefined); // given up meanwhile
+      await rota.fulfill({ response }).catch(() => undefined); // the screen may have given up waiting
     },
     { times: 1 },
   );
@@ -153,7 +153,7 @@ test('a heart stays when the list that arrives was asked for before it', async (
   await publicacao.getByRole('button', { name: 'Curtir' }).click();
   await expect(publicacao).toContainText('3 curtidas');
   antiga.resolve();
-  await page.waitForTimeout(500); // the late one
+  await page.waitForTimeout(500); // long enough for the late answer
   await expect(publicacao).toContainText('3 curtidas');
 });
 

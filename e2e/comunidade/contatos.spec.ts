@@ -4,7 +4,7 @@ const pesquisar = (page: Page, texto: string) => page.getByRole('searchbox').fil
 const cartao = (page: Page, nome: string) => page.locator('.linha', { hasText: nome });
 
 const JOANA = { codigo: 900, nome: 'Joana Lima', nomeIgreja: 'Sede', autorizoNews: true };
-/** The last one is the person herself: the service may write a code as a text. */
+/** The last one is the signed-in person. Her code is a text, because the service may send codes so. */
 const CONTATOS = [
   { ...JOANA, celular: '(11) 98888-7777', celularWhatsApp: '11988887777', telefone: '(11) 3251-5644' },
   { codigo: 901, nome: 'Bento Reis', nomeIgreja: 'Sede', autorizoNews: false, celular: null, telefone: '' },
@@ -33,7 +33,7 @@ for (const [endereco, endpoint, chave, achado, outro] of [
     await page.getByRole('button', { name: 'reset' }).click();
     await expect(cartao(page, outro).first()).toBeVisible();
     await page.waitForTimeout(500);
-    // On a slow machine the pause after the "x" is over before it is cleared.
+    // On a slow machine the search for "x" may start before it is cleared, so it does not count.
     expect(pedidos().filter((pedido) => !pedido.includes('=x&'))).toEqual([
       `${endpoint}?skip=0&limit=20`,
       `${endpoint}?${chave}=x%20%26%20y&skip=0&limit=20`,

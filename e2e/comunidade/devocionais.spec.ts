@@ -31,7 +31,7 @@ test('reads a day of a plan and marks it', async ({ page, servico, abrir }) => {
   await expect(dia.getByRole('img', { name: 'Lido' })).toBeVisible();
   expect(servico.pedidosDe('MarcarDevocionalComoLido')[0].corpo).toEqual({ codigo: 102, comentario: '' });
 
-  // The list is still new enough.
+  // The list was read a moment ago and is not read again.
   await page.goBack();
   await expect(page.getByRole('heading', { name: 'Devocionais' })).toBeVisible();
   expect(servico.pedidosDe('ObterDevocionais')).toHaveLength(1);
@@ -60,7 +60,7 @@ test('sends quick marks one after the other, and turns a failed one back', async
   await expect(page.getByText('Leitura não registrada.')).toBeVisible();
   await expect(marcar).toBeVisible();
 
-  // Saved, though the answer is lost: the reading shows it, and so does the plan behind it.
+  // The mark was saved although the answer was lost: the screen reads the plan again and shows it.
   servico.restaurar();
   await perderResposta(page, /MarcarDevocionalComoLido/);
   const relido = page.waitForResponse(/ObterDetalhesDevocionais/);

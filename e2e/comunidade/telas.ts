@@ -3,7 +3,7 @@ import type { Tela } from '../telas.ts';
 
 const LARISSA = '140/Larissa Rezende Pereira';
 
-/** By its place: some tests change every text. */
+/** Chooses the questionnaire by its place in the list, because some tests change every text. */
 const escolherQuestionario = async (page: Page) => {
   await page.locator('ion-select').click();
   await page.getByRole('radio').first().click();

@@ -33,7 +33,7 @@ test('a student watches a lesson, answers and concludes it, and opens the next',
   await concluir.click();
   await responder(page, 'Sim');
   await expect(page.getByText('Fora do prazo.')).toBeVisible();
-  expect(await quadro.evaluate((video) => 'visto' in video)).toBe(true); // it plays on meanwhile
+  expect(await quadro.evaluate((video) => 'visto' in video)).toBe(true); // the video was not loaded again
   await concluir.click();
   await responder(page, 'Sim');
   await expect(page.getByText('Nota: 10')).toBeVisible();

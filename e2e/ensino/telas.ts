@@ -3,7 +3,7 @@ import type { Tela } from '../telas.ts';
 
 const turma = { codEnsinoTurma: 61, descEnsinoTurma: 'Fundamentos da Fé', lider: true, existeNota: true };
 
-/** A screen of the class that its teacher has chosen. */
+/** A screen about a class, as its teacher sees it. */
 const daTurma = (nome: string, tela: string, passos: Tela['passos'] = []): Tela => ({
   nome: `Turma, ${nome}`,
   endereco: `/ensino${tela}/61`,
@@ -32,7 +32,7 @@ export const ensino: Tela[] = [
   { nome: 'Aula a distância', endereco: '/ensinoaula/62/81' },
 ];
 
-/** On the screen whoever was absent stands at the end of the list. */
+/** Marks the first student as absent, as those who are absent already come further down the list. */
 const procurarFalta = async (page: Page) => {
   await page.getByRole('switch').first().click();
   await page.getByText('Falta', { exact: true }).waitFor();

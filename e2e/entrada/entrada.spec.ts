@@ -38,7 +38,7 @@ test('signs in once, however often it is pressed, and opens the start page', asy
   expect(await sessao(page)).toBe(true);
   expect(await page.evaluate(() => navigation.canGoBack), 'nothing lies below the start page').toBe(false);
 
-  // The name is there again for the next time.
+  // The user name is remembered for the next sign-in.
   await page.getByRole('button', { name: 'Voltar' }).click();
   await expect(campo(page, 'Usuário')).toHaveValue(MEMBRO.email);
 });
@@ -288,7 +288,7 @@ test('does not ask for a second e-mail when the answer about the first was lost'
 test('tells of a lost connection, and takes the next press once it is back', async ({ page, context }) => {
   await page.goto('/');
   await comecou(page);
-  // The dialogs' code comes when the browser has nothing else to do.
+  // The code of the dialogs is fetched while the browser is idle; the test waits for it before going offline.
   await page.evaluate(async () => {
     await new Promise<unknown>((ocioso) => requestIdleCallback(ocioso));
     const chegados = () => performance.getEntriesByType('resource').length;

@@ -7,7 +7,7 @@ const CARTAO = { 'Número do cartão': '4111 1111 1111 1111', Nome: 'MARINA D PR
 const botao = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).filter({ visible: true });
 const aviso = (page: Page, texto: string) => page.locator('ion-toast', { hasText: texto });
 
-/** What has to be closed: that an answer was lost. */
+/** Closes a message that stays on view until the person closes it. */
 async function fecharMensagem(page: Page, texto: string): Promise<void> {
   const mensagem = page.locator('ion-alert');
   await expect(mensagem).toContainText(texto);
@@ -15,7 +15,7 @@ async function fecharMensagem(page: Page, texto: string): Promise<void> {
   await mensagem.waitFor({ state: 'detached' });
 }
 
-/** An impatient thumb: it taps the same place again, whatever stands there by then. */
+/** Taps the same place three times, as an impatient person does, whatever is there by then. */
 async function tocarDeNovo(page: Page, nome: string): Promise<void> {
   const primeiro = botao(page, nome).last();
   await primeiro.click({ trial: true });
@@ -34,7 +34,7 @@ interface PedidoInscricao {
   pessoasAdicionais: { nome: string }[];
 }
 
-/** What was sent to enrol somebody. */
+/** The enrolments that were sent to an endpoint. */
 const pedidosDe = (servico: ServicoLocal, endpoint: string) =>
   servico.pedidosDe(endpoint).map(({ corpo }) => corpo as PedidoInscricao);
 
@@ -80,7 +80,7 @@ test('a family goes with a guest, a coupon and a card that is refused at first',
   await expect(page.getByText('2 Inscrições')).toBeVisible();
 
   await botao(page, 'Acompanhantes').last().click();
-  await expect(page.locator('ion-modal')).toContainText('Diego Lopes Santos'); // whose companion it will be
+  await expect(page.locator('ion-modal')).toContainText('Diego Lopes Santos'); // says whose companion is added
   await botao(page, 'Cadastrar Visitante').click();
   await campo(page, 'Nome').fill(' ');
   await campo(page, 'Sobrenome').fill('Reis');
@@ -104,7 +104,7 @@ test('a family goes with a guest, a coupon and a card that is refused at first',
   await expect(aviso(page, 'Cupom inválido.')).toBeVisible();
   await expect(cupom).toHaveValue('');
   await cupom.fill('VEREDA10');
-  await botao(page, 'Confirmar').click(); // straight from the coupon: it counts
+  await botao(page, 'Confirmar').click(); // straight from the coupon's field: the coupon counts
   await expect(page.locator('app-pagamento').getByText('Total: R$ 152,00')).toBeVisible();
   await expect(page.locator('app-pagamento')).toContainText(CASAIS);
 
@@ -123,7 +123,7 @@ test('a family goes with a guest, a coupon and a card that is refused at first',
   expect([pessoaPrincipal.cupom, pessoaPrincipal.valor]).toEqual(['VEREDA10', 152]);
   expect(pessoasAdicionais.map(({ nome }) => nome)).toEqual(['Diego Lopes Santos', 'Téo <b> Reis']);
 
-  await page.goBack(); // the payment is behind us: nothing there can be paid again
+  await page.goBack(); // nothing can be paid again on the former page
   await comecou(page);
   await expect(botao(page, 'Confirmar')).toHaveCount(0);
 });
@@ -147,7 +147,7 @@ for (const [forma, botoes] of [
     await page.getByRole('radio', { name: forma }).click();
     await botao(page, 'Confirmar').dblclick();
     await expect(page.getByText('Aguardando pagamento', { exact: true })).toBeVisible();
-    await page.goBack(); // by mistake: nowhere else is the code to be had
+    await page.goBack(); // by mistake: the page stays, as only here the code is shown
     await expect(page).toHaveURL(/eventospagamento/);
     await expect(botao(page, /^(Visualizar boleto|Copiar código)$/)).toHaveCount(botoes.length);
     for (const nome of botoes) {
@@ -156,7 +156,7 @@ for (const [forma, botoes] of [
     if (forma === 'Pix') {
       await page.evaluate(() => Object.defineProperty(navigator, 'clipboard', { value: undefined }));
       await botao(page, 'Copiar código').click();
-      await expect(page.getByText('br.gov.bcb.pix')).toBeVisible(); // to be copied by hand
+      await expect(page.getByText('br.gov.bcb.pix')).toBeVisible(); // shown to be copied by hand, without a clipboard
     }
     await botao(page, 'Finalizar').click();
     if (forma === 'Pix') {
@@ -350,7 +350,7 @@ test('a lost connection refuses nobody', async ({ page, servico, entrar, abrir }
   await botao(page, 'Tentar novamente').click();
   await expect(page.getByText('1 Inscrição')).toBeVisible();
   servico.mudar('ObterParentesParaInscricao', { corpo: [{ codigo: 102, nome: null, temPreRequisito: true }] });
-  await adicionar(page, ''); // nor does a record without a name
+  await adicionar(page, ''); // a person without a name can be added too
   await expect(page.getByText('2 Inscrições')).toBeVisible();
 });
 

@@ -32,7 +32,7 @@ test('pledges an amount that is refused first, sees its instalments, and ends th
   await botao(page, 'Finalizar').click();
   await expect(botao(page, 'Minhas contribuições!')).toBeVisible();
   const titulo = page.getByRole('heading', { name: 'Construção' }).filter({ visible: true });
-  await page.waitForTimeout(300); // the picture is drawn anew with the record
+  await page.waitForTimeout(300); // the picture is drawn again when the record arrives
   expect((await titulo.boundingBox())?.y).toBeLessThan(330);
   await botao(page, 'Minhas contribuições!').click();
   const parcelas = botao(page, 'Ações de parcela');
@@ -61,7 +61,7 @@ test('pledges an amount that is refused first, sees its instalments, and ends th
   await escolherAcao(page, 'Gerar boleto');
   const boleto = page.waitForResponse(/GerarBoletoItemCampanha/);
   await page.goBack();
-  await boleto; // its sheet would cover the page that is on view by now
+  await boleto; // a sheet for it must not cover the page that is on view by now
   await botao(page, 'Encerrar Participação!').click();
   await page.locator('ion-modal').getByRole('button', { name: 'Encerrar' }).click();
   await expect(page.getByText('Sua participação na campanha foi cancelada.')).toBeVisible();
@@ -74,7 +74,7 @@ test('a participation that has ended shows so, also when the answer was lost', a
   const folha = page.locator('ion-action-sheet');
   const agasalho = page.locator('article', { hasText: 'agasalho' });
   await expect(agasalho).toContainText('Participando');
-  await agasalho.click({ position: { x: 60, y: 60 } }); // its picture
+  await agasalho.click({ position: { x: 60, y: 60 } }); // on its picture
   await expect(folha).toContainText('Campanha do agasalho');
   await escolherAcao(page, 'Encerrar Participação');
   await perderResposta(page, /EncerrarParticipacaoCampanha/);
@@ -158,7 +158,7 @@ test('the statement never shows one tab’s or year’s entries under another’
   await abrirAba(page, 'Efetuados');
   await abrirAba(page, 'Pendentes');
   await abrirAba(page, 'Efetuados');
-  await page.waitForTimeout(1800); // the late answer
+  await page.waitForTimeout(1800); // long enough for the late answer
   await expect(page.getByText('Contribuições já efetuadas')).toBeVisible();
   await expect(page.getByText('R$ 1.080,50')).toBeVisible();
 

@@ -13,7 +13,7 @@ const TOLERADO: axe.RunOptions['rules'] = {
   region: { enabled: false },
 };
 
-/** What a document says of its own structure: it may name parts that the reader has not drawn. */
+/** The structure that a PDF declares is not checked: it may name parts that the viewer has not drawn. */
 const ALHEIO = '.pdfViewer .structTree';
 
 const TAMANHOS = [
@@ -22,7 +22,7 @@ const TAMANHOS = [
   { nome: 'phone with large text', width: 390, height: 844, texto: '200%' },
 ];
 
-/** What people who don't see, hear or point would stumble over, one line each. */
+/** Barriers for people who don't see, hear or point, one line each. */
 async function obstaculos(page: Page): Promise<string[]> {
   const { violations } = await page.evaluate(
     ([exclude, rules]) => (window as unknown as { axe: typeof axe }).axe.run({ exclude }, { rules }),
@@ -47,7 +47,7 @@ const largosDemais = (page: Page) =>
       .map(({ innerText, scrollWidth, clientWidth }) => `${scrollWidth} > ${clientWidth}: ${innerText.slice(0, 80)}`);
   });
 
-/** Another size, or a document, is drawn in several steps. */
+/** Checks are repeated for a while, because a new size or a document is drawn in several steps. */
 const emEspera = expect.configure({ soft: true });
 
 for (const tela of telas) {

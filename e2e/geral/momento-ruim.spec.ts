@@ -1,6 +1,6 @@
 import { campo, escolherAcao, expect, LIDER, perderResposta, segurar, test, fecharMensagem } from '../base.ts';
 
-// What goes wrong only when the answer is late or lost, on screens that stand for all the others.
+// These tests cover late and lost answers, on a few screens that stand for all the others.
 
 test('whoever closes a modal in the middle of its write finds in the list what they wrote', async ({
   page,
@@ -57,7 +57,7 @@ test('a lost answer is told until the person closes the message, and the list be
   await campo(page, 'Placa').fill('NOV4A11');
   await perderResposta(page, /SalvarVeiculo/);
   await page.getByRole('button', { name: 'Salvar' }).click();
-  await page.waitForTimeout(3500); // a toast would have gone
+  await page.waitForTimeout(3500); // a toast would have disappeared by now
   await fecharMensagem(page, 'A resposta não chegou.');
   await expect(campo(page, 'Placa')).toHaveValue('NOV4A11');
   await page.getByRole('button', { name: 'Fechar' }).click();

@@ -1,10 +1,10 @@
 import { expect } from '../base.ts';
 import { telas, test } from '../telas.ts';
 
-// The service does answer with a text where a screen reads a list or a record.
+// The real service sometimes answers with a text where a screen expects a list or a record.
 
 const ERRO = 'Erro interno';
-/** What the start asks for, whatever the first screen is. */
+/** Requests that every start makes, whatever the first screen is. */
 const INICIO = /BuscarConfiguracaoPortal|BuscarUsuario|ObterUrlContribuicaoOnline/;
 const VAZIO = /^(Nenhum|Não exist|Não há|Não foi encontrad)/m;
 
@@ -21,7 +21,7 @@ for (const tela of comoAbrem) {
       endpoint.startsWith('GET ') && !INICIO.test(endpoint) && typeof resposta === 'object' ? `"${ERRO}"` : resposta;
     await mostrar(tela);
     const conteudo = page.locator('.ion-page:not(.ion-page-hidden) ion-content').last();
-    await expect(conteudo).toHaveText(/\S/); // no white page
+    await expect(conteudo).toHaveText(/\S/); // the page is not blank
     expect(await conteudo.innerText()).not.toMatch(VAZIO);
     await expect(page.getByText('Carregando...').filter({ visible: true })).toHaveCount(0);
     expect(excecoes).toEqual([]);

@@ -6,7 +6,7 @@ const HOSTIL = '<img src=x onerror=invadir()>';
 const CHAVES_QUE_GUIAM = /^(codigo|codAtendente|tipo|sexo|moraJunto|banco|paginaInicial|posicao|url.*|.*_?token.*)$/i;
 const DATA_OU_ENDERECO = /^(\d{4}-\d\d-\d\d|https?:)/;
 
-/** Pictures that a text became, also inside the framework's pieces; formatted texts of the church may hold some. */
+/** Finds pictures that a hostile text has created; only texts that the church formats may contain some. */
 const lidosComoHtml = (page: Page) =>
   page.evaluate(() => {
     const procurar = (raiz: ParentNode): Element[] => [

@@ -1,16 +1,16 @@
 import type { Page } from '../base.ts';
 
-/** What can be tapped, as its outermost element. Fields are as high by themselves; maps bring their own controls. */
+/** Elements that can be tapped. Text fields are left out, because they are always high enough. */
 const ALVOS =
   'a, button, summary, [role="button"], ion-button, ion-back-button, ion-menu-button, ion-toggle, ion-checkbox, ion-radio, ion-segment-button, ion-select';
 /**
- * Out of sight, or not ours: controls of a map, links within a document. The dots of a carousel are too many for a
- * finger: the slides are dragged.
+ * Elements that are not checked: hidden ones, controls of a map, and links within a document. The dots of a carousel
+ * may be small, because people drag its slides.
  */
 const ISENTOS =
   '[inert], [aria-hidden="true"], .ion-page-hidden, .leaflet-container, .pdfViewer, .swiper-pagination-bullet';
 
-/** What takes taps on less than 44 × 44 px around its centre, links within a text aside; one line each. */
+/** Lists what takes taps on less than 44 × 44 px around its centre; links within a text may be smaller. */
 export const dificeisDeTocar = (page: Page) =>
   page.evaluate(
     ([ALVOS, ISENTOS]) => {
@@ -31,7 +31,7 @@ export const dificeisDeTocar = (page: Page) =>
           return [];
         }
         alvo.scrollIntoView({ block: 'center', inline: 'center', behavior: 'instant' });
-        // Of a switch, what is drawn stands at its end.
+        // A switch is drawn at the end of its element, so the drawing is measured instead.
         const desenho = alvo.shadowRoot?.querySelector('.toggle-icon') ?? alvo;
         const { left, top, width, height } = desenho.getBoundingClientRect();
         const [x, y] = [left + width / 2, top + height / 2];

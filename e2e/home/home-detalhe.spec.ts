@@ -17,7 +17,7 @@ test('plays a video in its frame and stops it when the person moves on', async (
   expect(servico.pedidos.at(-1)?.endereco).toBe('ObterMediaPorCodigo?codigo=1&tipo=video&codIgreja=1');
   await abrirDoMenu(page, 'Vídeos');
   await expect(page).toHaveURL(/\/r\/homevideos$/);
-  // The page of the video stays below the new one.
+  // The video's page stays in the stack, but its player is gone until the person comes back.
   await expect(page.locator('iframe')).toHaveCount(0);
   await page.goBack();
   await expect(page.locator('iframe')).toBeVisible();

@@ -57,7 +57,7 @@ test('shows a visitor the church that they choose', async ({ page, servico, abri
   await soltarIgrejas();
   await esperarPedidos(servico, tudo(1));
 
-  // One answer for the second choice comes late, under the name of the third.
+  // The highlights of one church arrive only after the person has chosen another.
   const [destaque] = servico.dados.feed.destaques.filter(({ codIgreja }) => codIgreja === 3);
   destaque.titulo = 'Só na Vila Esperança';
   const soltarAtrasada = await segurar(page, /ObterMediaDestaques\?codIgreja=3/);

@@ -64,7 +64,7 @@ test('obeys no foreign page to which the church’s own leads the frame', async 
   await abrir('/Home.Institucional');
   await pagina.getByText('Parceiro').click();
   await alheiaPediu();
-  await page.evaluate(() => history.back()); // only the frame goes back, and its own page is obeyed again
+  await page.evaluate(() => history.back()); // only the frame goes back, to the church's page, which is obeyed again
   await pagina.getByText('Visite').click();
   await expect.poll(() => abertos).toEqual(['https://visite.example/mapa']);
 });

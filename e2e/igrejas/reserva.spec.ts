@@ -186,7 +186,7 @@ test('takes a number of companions, or none at all', async ({ page, servico, ent
     await page.getByRole('button', { name: 'Salvar' }).click();
     await expect(page.getByText(aviso)).toBeVisible();
   }
-  await page.mouse.click(195, 350); // beside the sheet
+  await page.mouse.click(195, 350); // a tap beside the sheet closes it
   await page.locator('ion-modal').waitFor({ state: 'detached' });
   await page.getByRole('button', { name: '3 Acompanhantes' }).click();
   await fechar(page);

@@ -9,7 +9,7 @@ const chave = (page: Page, nome: string) => page.getByRole('switch', { name: nom
 const aviso = (page: Page, texto: string, cor: 'success' | 'warning' | 'danger') =>
   expect(page.locator(`ion-toast[color=${cor}]`, { hasText: texto })).toBeVisible();
 
-/** From the hub, as a volunteer goes. */
+/** Opens a volunteer's task from the start screen of the kids' area, and finds a guardian there. */
 async function procurar(page: Page, tarefa: string, nome: string): Promise<void> {
   await botao(page, 'Voluntário').click();
   await botao(page, tarefa).click();
@@ -69,7 +69,8 @@ test('checks children in by search, one of them into a room that the volunteer c
   await expect(page.getByText('Efetuando checkin!')).toBeVisible();
   await page.goBack();
   await soltar();
-  await fecharMensagem(page, 'Check-in não realizado: Davi'); // nobody sees the results of each child any more
+  // The screen that shows the result of each child was left, so a message tells it.
+  await fecharMensagem(page, 'Check-in não realizado: Davi');
 });
 
 test('prints labels for a guardian found by QR code, and again without reading the printer', async ({

@@ -3,7 +3,7 @@ import { escolher, expect, LIDER, responder, test } from '../base.ts';
 const PEDRO = 804;
 
 test('a Sunday, from the reservation to the child handed over', async ({ page, telefone, servico, entrar, abrir }) => {
-  test.slow(); // a long way
+  test.slow(); // this test walks through many screens
   const { kids } = servico.dados;
   kids.reservas = kids.reservas.filter(({ codCrianca }) => codCrianca !== PEDRO);
   telefone.responder('CapacitorBarcodeScanner.scanBarcode', { ScanResult: 'VV-KIDS-01' });
@@ -20,7 +20,7 @@ test('a Sunday, from the reservation to the child handed over', async ({ page, t
   await entrar(LIDER);
   await abrir('/Home.EventosKidsParticipante');
 
-  // A father
+  // First the man is there as a father.
   await expect(page.getByRole('switch', { name: 'Etiqueta de Pedro' })).toHaveCount(0);
   await tocar('Ações', 'Reserva de vagas');
   await page.getByRole('button', { name: '09:30' }).first().click();
@@ -36,7 +36,7 @@ test('a Sunday, from the reservation to the child handed over', async ({ page, t
   await page.locator('ion-modal').waitFor({ state: 'detached' });
   await voltarAoHub();
 
-  // The same man on duty
+  // Then the same man is on duty as a volunteer.
   await tocar('Voluntário', 'Ver salas', 'Berçário', 'Abrir Sala');
   await expect(page.getByRole('button', { name: 'Berçário' })).toContainText('Aberto');
   await voltarAoHub();

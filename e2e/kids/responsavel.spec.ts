@@ -22,7 +22,7 @@ test('shows the card of each child, and lets only the family change its record',
 
   for (const [nome, codigo] of [
     ['Helena', HELENA],
-    ['Davi', 52000 + DAVI], // the control number goes before the code
+    ['Davi', 52000 + DAVI], // a control number is shown instead of the code
   ] as const) {
     await acoes(page, nome);
     await escolher(page, 'Ver QR Code');
@@ -52,7 +52,7 @@ test('opens material here or in the browser, and comes back to it', async ({ pag
   const arquivo = (caminho: string) => `${servico.endereco}/arquivos/${caminho}`;
   await abrir('/Home.EventosKidsMaterial');
   for (const [sala, acao] of [
-    ['Berçário', 'Ver Arquivo'], // has no file
+    ['Berçário', 'Ver Arquivo'], // this material has no file
     ['Juniores', 'Ver Arquivo'],
     ['Jardim', 'Abrir no navegador'],
   ]) {

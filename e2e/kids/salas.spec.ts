@@ -1,7 +1,7 @@
 import { abrirAba, campo, expect, LIDER, responder, segurar, test, type Page, fecharMensagem } from '../base.ts';
 
 const [HELENA, BENJAMIM] = [801, 808];
-/** His parents; the father brought him. */
+/** Benjamim's parents; the father brought him. */
 const [PAI, MAE] = [107, 106];
 const MATERNAL = 2;
 
@@ -138,7 +138,7 @@ test('shows a child as gone to whoever went back before a late answer', async ({
   const relida = page.waitForResponse(/ObterListaCriancaPorSala/);
   await page.goBack();
   await relida;
-  await expect(page.getByText('Jardim - (1 Crianças)')).toBeVisible(); // covered, so no role finds it
+  await expect(page.getByText('Jardim - (1 Crianças)')).toBeVisible(); // covered, so `getByRole` would not find it
   await soltar();
   await expect(botao(page, 'Ações para')).toHaveCount(0);
   await expect(page.getByRole('heading', { level: 1 })).toHaveText(/^\s*Jardim -\s*$/);

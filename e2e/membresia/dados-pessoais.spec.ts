@@ -17,7 +17,7 @@ test('sends the record back whole, once, and shows it at the next visit', async 
   await campo(page, 'Apelido').fill('Má');
   await page.getByRole('button', { name: 'Salvar alterações' }).dblclick();
   await avisoDeSucesso(page);
-  // A birthday moved by the time zone, a second phone number cut by the mask: any of it would show here.
+  // This would show a birthday moved by the time zone, or a second phone number cut off by the mask.
   const semValor = { http: null, twitter: null, skype: null };
   expect(servico.pedidosDe('SalvarDadosPessoais').map(({ corpo }) => corpo)).toEqual([
     { ...antes, ...semValor, apelido: 'Má', dataNascimento: '1991-08-14' },

@@ -28,7 +28,7 @@ function fotografia(page: Page, largura: number, altura: number, ruido = 0): Pro
   return page.evaluate(desenhar, [largura, altura, ruido]).then((texto) => Buffer.from(texto, 'base64'));
 }
 
-/** Marks a JPEG as taken with the camera held upright: its first row is the right side. */
+/** Adds the mark (EXIF orientation 6) of a photo that has to be turned, as phones held upright take them. */
 function deitada(jpeg: Buffer): Buffer {
   const exif = Buffer.from('ffe100224578696600004d4d002a00000008000101120003000000010006000000000000', 'hex');
   return Buffer.concat([jpeg.subarray(0, 2), exif, jpeg.subarray(2)]);

@@ -16,7 +16,7 @@ test('goes back whole from any tab, with the keys that the screen does not show'
   await page.getByRole('switch', { name: 'Tocar violão' }).click();
   await page.getByRole('button', { name: 'Salvar' }).dblclick();
   await expect(page.getByText(SALVO)).toBeVisible();
-  // `euSeiFazer` has no control yet: its tab was never opened.
+  // What the contact tab holds, such as `euSeiFazer`, goes back too, though that tab was never opened.
   expect(servico.pedidosDe('SalvarProfissional').map(({ corpo }) => corpo)).toEqual([
     { ...antes, empNumero: 42, itensHabilidade: '2,3,8' },
   ]);

@@ -2,7 +2,7 @@ import { abrirAba, campo, escolher, escolherAcao, expect, LIDER, type Page, resp
 
 const botao = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).filter({ visible: true });
 
-/** Chooses in a list that was opened by a tap, not by its field. */
+/** Chooses an option in a list that a button has opened; `escolher` opens the list of a form field. */
 async function confirmar(page: Page, opcao: string): Promise<void> {
   await page.getByRole('radio', { name: opcao }).click();
   await page.locator('ion-alert').getByText('Confirmar').click();
@@ -89,7 +89,7 @@ test('a leader takes disciples, meets them, and ends the walk with a word for th
   await page.goBack();
   await abrirAcao('Encerrar Discipulado');
   await escolher(page, 'Motivo', 'CONCLUÍDO');
-  expect(leituras()).toBe(3); // nobody moves under the finger
+  expect(leituras()).toBe(3); // the list was not read again, so no row moved
   await botao(page, 'Finalizar').click();
   await expect(ana).toHaveCount(0);
   expect(servico.pedidosDe('FinalizarDiscipulado')[0].corpo).toEqual({
@@ -131,7 +131,7 @@ test('a visit goes back whole, with the partners and answers of the day', async 
   await botao(page, `Remover ${novo}`).click();
   await responder(page, 'Sim');
   await acrescentar(nomeDe(107));
-  await acrescentar(); // the same person again
+  await acrescentar(); // a person who was removed can be added again
   await expect(botao(page, 'Selecione um parceiro')).toBeDisabled(); // nobody is left
   await abrirAba(page, 'Questionário');
   await escolher(page, 'A família quer outra visita?', 'Mais tarde');

@@ -2,7 +2,7 @@ import { campo, escolher, expect, test, type Page } from '../base.ts';
 
 test.beforeEach(({ abrir }) => abrir('/amostras/campos'));
 
-/** Keys as a person presses them; a text in angle brackets is a key, one after "colar:" comes whole. */
+/** Types into a field. "<Tab>" presses that key, and a text after "colar:" is pasted. */
 async function digitar(page: Page, rotulo: string, teclas: readonly string[]): Promise<void> {
   await campo(page, rotulo).fill('');
   for (const tecla of teclas) {
@@ -36,7 +36,7 @@ test('masks what a person types, pastes and deletes', async ({ page }) => {
   }
 });
 
-/** An amount as it is written, the text of the field and what it is worth. */
+/** What a person types, what the field then shows, and the number that it stands for. */
 const QUANTIAS = [
   ['1.234,56', 'R$ 1.234,56', 1234.56],
   ['1234.56', 'R$ 1.234,56', 1234.56],
@@ -117,7 +117,7 @@ test('shows what the screen writes', async ({ page }) => {
   await expect(campo(page, 'CPF')).toHaveValue('529.982.247-25');
   await expect(campo(page, 'Oferta')).toHaveValue('R$ 1.234,50');
   await expect(page.getByTestId('quantia')).toHaveText('1234.5');
-  // Typed behind a zero that the service gave.
+  // The amount is typed behind the 0 that the screen has written.
   await campo(page, 'Valor do filho 1').click();
   await page.keyboard.press('End');
   await page.keyboard.type('1.500,5');
@@ -190,7 +190,7 @@ test('finds the address of a postcode; the latest one typed counts', async ({ pa
   await expect(campo(page, 'Endereço')).toHaveValue('Rua das Flores');
   await expect(page.getByText('Localizado Endereço com sucesso..')).toHaveCount(1);
 
-  // One postcode for a whole small town.
+  // A small town may have a single postcode, for which the service knows no street.
   servico.mudar('BuscarCep', { corpo: { endereco: '', bairro: null, cidade: 'Holambra', uf: 'SP' } });
   await cep.fill('13825-000');
   await expect(campo(page, 'Cidade')).toHaveValue('Holambra');

@@ -3,7 +3,7 @@ import { campo, expect, test, type Page } from '../base.ts';
 test.beforeEach(({ abrir }) => abrir('/amostras/carrossel'));
 
 async function arrastarParaEsquerda(page: Page, alvo: string): Promise<void> {
-  // Hovering waits until the page has stopped scrolling; above the fields, which keep a drag for themselves.
+  // `hover` waits until the page has stopped scrolling. The drag starts above the fields, which would keep it.
   await page.getByTestId(alvo).hover({ position: { x: 320, y: 6 } });
   await page.mouse.down();
   const area = await page.getByTestId(alvo).boundingBox();

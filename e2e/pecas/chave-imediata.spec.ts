@@ -10,13 +10,13 @@ test('a switch that writes at once shows what the service keeps', async ({ page,
   await expect(chave('Davi')).not.toBeChecked();
   expect(enviados()).toEqual([]);
 
-  // Each row once, however often it is pressed, and the second without waiting for the first.
+  // Each row is sent once, however often it is pressed, and the second does not wait for the first.
   const soltar = await segurar(page, /AmostraPresenca/);
   await chave('Davi').dblclick();
   await chave('Ana').click();
   await expect(linha('Davi')).toContainText('Falta');
   await expect(chave('Davi')).toBeChecked();
-  await page.waitForTimeout(1100); // no double tap any more
+  await page.waitForTimeout(1100); // too late to count as a double tap
   await chave('Davi').click();
   await expect(page.getByText('O envio anterior ainda não terminou.')).toBeVisible();
   await soltar();

@@ -36,7 +36,7 @@ test('nothing in the HTML of the service runs or covers the screen', async ({ pa
     for (const link of await page.getByText('toque').all()) {
       await link.click();
     }
-    // Still on top, and still at work.
+    // The page is not covered, and still works.
     await campo.click({ timeout: 2000 });
     await page.getByText('Site do parceiro').click({ trial: true, timeout: 2000 });
   }

@@ -2,7 +2,7 @@ import { expect, test, type Page } from '../base.ts';
 
 const pagina = (page: Page, numero: number) => page.locator(`.page[data-page-number="${numero}"]`);
 
-/** The addresses that were opened outside, and the page of the application that stays. */
+/** Records the addresses that the application opens outside, without opening them. */
 async function ouvirJanelas(page: Page): Promise<() => Promise<string[]>> {
   await page.addInitScript(() => {
     const abertas: string[] = [];
@@ -43,7 +43,7 @@ test('shows a document with selectable text, zoom and links that open outside', 
   await expect.poll(largura).toBeGreaterThan(500);
   await expect(pagina(page, 4).locator('canvas')).toBeVisible();
   await pagina(page, 4).locator(`a[title="${inscricao}"]`).click();
-  // Back at the width of the screen, the pages follow it when the phone is turned.
+  // Pages that are zoomed back to the width of the screen follow that width when the phone is turned.
   await page.mouse.wheel(0, 400);
   await page.keyboard.up('Control');
   await page.setViewportSize({ width: 844, height: 390 });
@@ -79,7 +79,7 @@ test('hides the modal from which it was opened, and brings it back as it was', a
     await page.getByRole('button', { name: 'Contrato' }).click();
     await page.getByLabel('Observação').fill('li tudo');
     await page.getByRole('button', { name: 'Ver arquivo' }).click();
-    await pagina(page, 1).click(); // nothing lies over it
+    await pagina(page, 1).click(); // the click would fail if the modal covered the page
     await expect(page.locator('ion-modal')).toBeHidden();
 
     await voltar();

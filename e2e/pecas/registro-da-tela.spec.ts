@@ -1,7 +1,7 @@
 import { abrirPerfil, campo, expect, segurar, test, type Page } from '../base.ts';
 
 const botao = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
-/** Once: while pages change places, two of them can show it. */
+/** Waits until one page shows the title: while one page replaces another, both can show it. */
 const titulo = (page: Page, name: string) => expect(page.getByRole('heading', { name, exact: true })).toHaveCount(1);
 const observacao = (page: Page) => campo(page, 'Observação');
 
@@ -72,7 +72,7 @@ for (const historico of ['tells its places', 'tells nothing']) {
 test("shows the same again on the browser's own roads", async ({ page, abrir }) => {
   await abrir('/amostras/registros');
   await escolher(page, 'Culto da manhã');
-  await botao(page, 'Cultos').click(); // the list is in the stack: the screen above it goes
+  await botao(page, 'Cultos').click(); // the list is in the stack, so the screen above it closes
   await escolher(page, 'Culto da noite');
   await page.goBack();
   await titulo(page, 'Cultos');

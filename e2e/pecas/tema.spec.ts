@@ -1,6 +1,6 @@
 import { expect, test } from '../base.ts';
 
-/** What each global class does, with the church's colours replaced by ones that nothing else has. */
+/** Replaces the church's colours by ones that nothing else has, to see which class uses which. */
 const CORES = {
   '--cor-geral-destaque': 'rgb(1, 1, 1)',
   '--cor-contrate-destaque': 'rgb(2, 2, 2)',

@@ -2,7 +2,7 @@ import { criarPessoas } from '../dados/pessoas.ts';
 import { criarSorteio } from '../dados/sorteio.ts';
 import type { Area } from '../pedido.ts';
 
-/** What the pages of samples ask for, which only the test build holds. */
+/** Endpoints of the sample pages, which exist only in the test build. */
 export const amostras: Area = () => {
   const participantes = criarPessoas(criarSorteio(11), 2000).map(({ codigo, nome }) => ({ codigo, nome }));
   return {

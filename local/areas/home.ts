@@ -9,7 +9,7 @@ export const home: Area = (dados) => {
   const quadro = (caminho: string) =>
     `<div class="player"><iframe width="560" height="315" src="${arquivo(caminho)}" allowfullscreen></iframe></div>`;
 
-  /** Whoever names no church gets the content of their own, a visitor that of the first. */
+  /** The church that the request names, else that of the signed-in person, or for a visitor the first one. */
   const igrejaDe = (pedido: Pedido) =>
     Number(pedido.consulta.codIgreja) || (pedido.visitante ? feed.igrejas[0].codigo : pedido.pessoa.codIgreja);
 

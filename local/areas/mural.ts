@@ -10,18 +10,18 @@ interface Escrito {
 }
 interface Publicacao extends Escrito {
   assunto: string;
-  /** Empty: everyone. */
+  /** Codes of the people who may read it; an empty list stands for everybody. */
   destinatarios: number[];
   comentarios: Escrito[];
 }
 
 const HORA = 3_600_000;
 const DIA = 24 * HORA;
-/** The service writes the church's own clock. */
+/** The service sends times in the church's time zone. */
 const haTempo = (ms: number) =>
   new Date(Date.now() - ms).toLocaleString('sv-SE', { timeZone: 'America/Sao_Paulo' }).replace(' ', 'T');
 
-/** The message board, and the notes that people write from elsewhere. */
+/** The message board, and the messages that people send from other screens. */
 export const mural: Area = ({ pessoas, publicacoes: enviadas }) => {
   let codigos = 100;
   const escrito = (codPessoa: number, mensagem: string, ms = 0, curtidas: number[] = []): Escrito => ({

@@ -22,7 +22,7 @@ export interface PerguntaResposta {
   tipoResposta: string;
 }
 
-/** Who is in the leader's care, and has something to show on every screen. */
+/** A person in the leader's care who has records for every screen. */
 const ATENDIDA = 140;
 const LIDER = 102;
 
@@ -54,7 +54,6 @@ const TEXTO = 'T';
 const NUMERO = 'N';
 const SELECAO = 'S';
 
-/** Kind, question, options, first answer. */
 type Pergunta = [tipo: string, pergunta: string, selecao?: string, resposta?: string | number];
 
 const QUESTIONARIOS: { codigo: number; descricao: string; instrucao: string; perguntas: Pergunta[] }[] = [
@@ -67,7 +66,7 @@ const QUESTIONARIOS: { codigo: number; descricao: string; instrucao: string; per
       [TEXTO, 'Como foi o seu encontro com Jesus?', undefined, 'Em um retiro de jovens, aos dezessete anos.'],
       [NUMERO, 'Há quantos anos frequenta a nossa igreja?', undefined, 3],
       [SELECAO, 'Já foi batizado(a) nas águas?', 'Sim;Não;Em outra denominação'],
-      // The option was taken off the list after the person had answered.
+      // This answer is no longer among the options: it was removed after the person had chosen it.
       [SELECAO, 'Participa de um pequeno grupo?', 'Toda semana;Às vezes;Nunca', 'Quando o trabalho permite'],
       ['D', 'Data do batismo', undefined, '2019-04-21'],
       [TEXTO, 'Em qual ministério gostaria de servir, e que experiência tem com ele em outras igrejas ou no trabalho?'],
@@ -92,7 +91,7 @@ const CURRICULO = [
   ['Família', '21 de novembro de 2023', 'Apresentação da filha', 'Com a presença dos avós.', null, null],
 ];
 
-/** What leaders keep of the people in their care. */
+/** The records that leaders keep about the people in their care. */
 export function criarAcompanhamentos(pessoas: Pessoa[]) {
   return {
     atendimentos: atendimentos(pessoas),

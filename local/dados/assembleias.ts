@@ -21,7 +21,7 @@ const assembleia = (codigo: number, assunto: string, dias: number, dados: Partia
   ...dados,
 });
 
-/** One assembly that goes on, one at the church itself, and one to come. */
+/** One assembly that people can join from home, one that they join at the church, and a future one. */
 export function criarAssembleias() {
   return {
     assembleias: {

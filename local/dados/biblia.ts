@@ -1,6 +1,6 @@
 /**
- * A few chapters told in our own words, in two versions: enough to turn pages, to compare, and to look for a verse that
- * is far down. By book and chapter, each verse as [first version, second version].
+ * One verse in both versions. The few chapters here are told in our own words: enough to turn pages, to compare the
+ * versions, and to look for a verse that is far down.
  */
 type Versiculo = [string, string];
 

@@ -23,13 +23,13 @@ const MARINA: Registro = {
   telefoneRecado: '(11) 3251-5644 / 3251-5645',
   recado: 'Dona Cida (mãe)',
   faceBook: 'https://redesocial.example/marina.duarte.prado',
-  // The application does not know these; they must come back with the rest.
+  // The application has no fields for these, but must send them back with the rest.
   dataBatismo: '2008-12-07T00:00:00',
   codGrupoFamiliar: 57,
   observacaoSecretaria: 'Carta de transferência arquivada.',
 };
 
-/** What the others allow to be shown; Marina has yet to choose. */
+/** What everybody but Marina lets others see; Marina has not chosen yet. */
 const privacidadeAlheia = (codPessoa: number): Registro => ({
   autorizoNews: codPessoa % 6 > 0,
   mostrarCelularPessoal: codPessoa % 7 > 0,
@@ -46,7 +46,7 @@ const privacidadeAlheia = (codPessoa: number): Registro => ({
 /** The personal data and privacy settings of each person. */
 export function criarCadastros(pessoas: Pessoa[]) {
   return {
-    /** Photos that were sent, by file name; they are served beside the others. */
+    /** Uploaded files by name; they are served under "/arquivos/enviados/". */
     enviados: new Map<string, Buffer>(),
     cadastros: new PorPessoa<Registro>((codigo) => {
       const pessoa = pessoas.find((candidata) => candidata.codigo === codigo);

@@ -7,7 +7,7 @@ export interface Celebracao {
   hora: string;
   lugar: string;
   imagem: string;
-  /** The church's own HTML; not every service has some. */
+  /** A text that the church wrote as HTML; not every service has one. */
   texto?: string;
 }
 
@@ -24,7 +24,7 @@ const COM_CRIANCAS = `
 
 type Semanal = Omit<Celebracao, 'dia'>;
 
-/** From Sunday to Saturday: there is always something today and tomorrow. */
+/** The services of each weekday, from Sunday on. Every day has one, so there is always one today and tomorrow. */
 const SEMANA: Semanal[][] = [
   [
     {
@@ -63,11 +63,11 @@ const SEMANA: Semanal[][] = [
   [{ codCulto: 18, titulo: 'Encontro de casais', hora: '19:00', lugar: CAPELA, imagem: 'encontro-de-casais' }],
 ];
 
-/** The day after so many others, on the church's calendar, "yyyy-MM-dd". */
+/** The date in so many days, as "yyyy-MM-dd" in the church's time zone. */
 export const diaDaIgreja = (dias = 0) =>
   new Date(Date.now() + dias * DIA).toLocaleDateString('sv-SE', { timeZone: 'America/Sao_Paulo' });
 
-/** Today's and those of the weeks to come, in their order. */
+/** All worship services of today and the next weeks, by date. */
 export const criarCelebracoes = (): Celebracao[] =>
   Array.from({ length: 7 * SEMANAS }, (_, dias) => diaDaIgreja(dias)).flatMap((dia) =>
     SEMANA[new Date(dia).getUTCDay()].map((culto) => ({ ...culto, dia })),

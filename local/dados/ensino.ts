@@ -28,7 +28,7 @@ export interface AulaEad {
 
 export interface Material {
   codigo: number;
-  /** Of the class or the event. */
+  /** Code of the class or event to which the material belongs. */
   codDono: number;
   descricao: string;
   linkArquivo: string;
@@ -130,7 +130,7 @@ export function criarEnsino(pessoas: Pessoa[]) {
         aula(71, 7, '19:30', 'Êxodo'),
         aula(72, 1, '20:00', 'O Pai-nosso'),
       ],
-      /** By subject and student: the grades of the assessments, in order. */
+      /** The grades of a student's assessments, in order; the key is "subject-student". */
       notas: { '71-101': [8, 6.5, null], '72-101': [9] } as Record<string, (number | null)[]>,
       ead: [
         ead(81, 1, 'O semeador', 'estudo-parabolas'),
@@ -138,7 +138,7 @@ export function criarEnsino(pessoas: Pessoa[]) {
         ead(83, 3, 'O grão de mostarda', 'pregacao-o-caminho', []),
         ead(84, 4, 'A rede', 'estudo-salmos'),
       ],
-      /** What each student answered, by lesson and person; `nota` once it was concluded. */
+      /** A student's answers, by "lesson-student"; `nota` is missing until the lesson is concluded. */
       respostas: {} as Record<string, { avaliacao: unknown[]; nota?: number }>,
       materiais: [
         {

@@ -4,7 +4,7 @@ import { diaDaIgreja, type Celebracao } from './celebracoes.ts';
 export interface Plantao {
   codCultoEquipe: number;
   codMinisterio: number;
-  /** Position of the celebration, from 1. */
+  /** Position in the list of all celebrations, counted from 1. */
   codCelebracao: number;
   codPessoa: number;
   /** 0 not answered, 1 confirmed, 2 refused. */
@@ -28,7 +28,7 @@ export interface EncontroMinisterio {
   descricao: string;
   naoRealizado: boolean;
   relato: string;
-  /** Codes of the places in the ministry of those who were there. */
+  /** The `codMinParticipante` of everybody who was there. */
   presentes: number[];
 }
 

@@ -15,7 +15,7 @@ export interface Evento {
   codLider: number;
   vagas: number;
   valor: number;
-  /** Days from today. */
+  /** The days on which the event takes place, counted from today. */
   dias: number[];
   inscritos: Inscrito[];
 }
@@ -54,7 +54,7 @@ export function criarEventos(pessoas: Pessoa[]) {
           inscritos: [MARINA, JOSUE, 130, 131].map((codPessoa, indice) => inscrito(codPessoa, indice, false)),
         },
       ] as Evento[],
-      /** By event and day: who was there. */
+      /** The codes of the people who were there, by "event-date". */
       presentes: {} as Record<string, number[]>,
       materiais: [
         {

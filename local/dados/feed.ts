@@ -4,7 +4,7 @@ import type { Sorteio } from './sorteio.ts';
 export interface Publicacao {
   codigo: number;
   codIgreja: number;
-  /** 1 the church's own, 2 the regional convention's. */
+  /** 1 was published by the church, 2 by the regional convention. */
   origem: number;
 }
 
@@ -14,7 +14,7 @@ export interface Midia extends Publicacao {
   descricao: string;
   imagem: string;
   arquivo: string;
-  /** The item is a player written as HTML, not an address. */
+  /** The service sends the HTML of a player instead of the file's address. */
   embutido?: boolean;
 }
 
@@ -125,7 +125,7 @@ const AUDIOS: Serie[] = [
   ['podcast-fe-e-trabalho', 'Fé e trabalho:', CONVERSAS],
 ];
 
-/** Picture and title of a news item of a month. */
+/** The picture of a news item, and its title for the month in which it appeared. */
 const ASSUNTOS: [imagem: string, titulo: (mes: string) => string][] = [
   ['agenda-do-mes', (mes) => `Agenda de ${mes}: cultos, encontros e aniversariantes`],
   ['cestas-basicas', (mes) => `Campanha de ${mes} entrega 214 cestas básicas`],
@@ -178,7 +178,7 @@ export function criarFeed({ numero, um }: Sorteio): Feed {
         tipo,
         titulo,
         descricao: descrever(um(PREGADORES)),
-        // Now and then somebody forgets the picture.
+        // Some items have no picture, as happens in a real church.
         imagem: indice % 17 === 16 ? '' : `midia/${imagem}.jpg`,
         arquivo:
           tipo === 'Video' ? 'video/caminho.webm' : `audio/${um(['oracao-da-noite', 'vereda-ao-amanhecer'])}.mp3`,

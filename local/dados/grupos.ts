@@ -8,7 +8,7 @@ export interface Grupo {
   descDiaEncontro: string;
   horaEncontro: string;
   descNivelSuperior: string;
-  /** The church keeps the records of its people to itself. */
+  /** The church does not let the leader change the records of the group's people. */
   bloqueado: boolean;
 }
 
@@ -17,11 +17,11 @@ export interface Vinculo {
   codPGParticipante: number;
   codPG: number;
   codPessoa: number;
-  /** P participant, V visitor, I awaits release, N left, R refused. */
+  /** P participant, V visitor, I waiting for approval, N left, R refused. */
   situacao: string;
   dataInicio: string;
   frequencia: number;
-  /** Who leads or learns to lead has a role: see `FUNCOES`. */
+  /** The role of somebody who leads or learns to lead, from `FUNCOES`; null for all others. */
   codFuncao: number | null;
   isResponsavel: boolean;
   isTreinamento: boolean;
@@ -69,7 +69,7 @@ const GRUPOS: Grupo[] = [
 
 const [MARINA, JOSUE, RUTE] = [101, 102, 103];
 
-/** Groups of twelve, eighty and three people; each has a leader, and Josué's has something of everything. */
+/** Groups of twelve, eighty and three people; the first, led by Josué, has people in every situation. */
 export function criarGrupos(pessoas: Pessoa[]) {
   const { numero } = criarSorteio(15);
   const vinculos: Vinculo[] = [];

@@ -9,7 +9,7 @@ export interface Crianca {
   ehVisitante: boolean;
 }
 
-/** What a person is to a child. */
+/** The relation of a person to a child. */
 export interface Vinculo {
   codPessoa: number;
   codCrianca: number;
@@ -32,11 +32,11 @@ export interface Checkin {
   codCrianca: number;
   codKids: number;
   codResponsavel: number;
-  /** Who collected the child. */
+  /** Name of the person who collected the child; missing while the child is in the room. */
   retiradaPor?: string;
 }
 
-/** The first two families are those of people who try the application. */
+/** The first two families belong to the demo users. */
 const FAMILIAS: { pais: [number, number?]; filhos: [nome: string, sexo: 'M' | 'F', idade: number, foto?: number][] }[] =
   [
     {
@@ -101,7 +101,7 @@ export function criarKids(pessoas: Pessoa[], fichasMedicas: PorPessoa<Record<str
         senha: undefined,
       });
       const descKids = TURMAS.findLast(([, , [menor]]) => idade >= menor)?.[1] ?? '';
-      // Only some have a control number, and it is nobody's code.
+      // Only some children have a control number, and it is never anybody's code.
       criancas.push({ codigo, numeroControle: codigo % 2 ? 0 : 52000 + codigo, descKids, ehVisitante: codigo === 809 });
       pais.forEach((codPessoa) => {
         const mulher = pessoas.find((pessoa) => pessoa.codigo === codPessoa)?.sexo === 'FEMININO';
@@ -167,11 +167,10 @@ export function criarKids(pessoas: Pessoa[], fichasMedicas: PorPessoa<Record<str
       vinculos,
       salas,
       checkins,
-      /** Places that are taken, by day. */
       reservas: criancas
         .filter(({ codigo }) => ![802, 809].includes(codigo))
         .map(({ codigo }) => ({ codCrianca: codigo, data: noDia(0), hora: HORA })),
-      /** Volunteers on duty. */
+      /** Codes of the volunteers on duty. */
       escalados: [102, 103],
       configuracao: { checkinNaImpressaoEtiqueta: true, reservaVagas: true },
       impressoras: ['VV-KIDS-01', '0042'],

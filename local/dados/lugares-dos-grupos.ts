@@ -38,10 +38,10 @@ const NOMES =
 const RUAS = ['Rua das Acácias', 'Rua Doze de Outubro', 'Avenida da Paz', 'Travessa do Poço', 'Rua Padre Anchieta'];
 const BAIRROS = ['Centro', 'Vila Nova Esperança', 'Jardim das Acácias', 'Alto da Colina'];
 
-/** Around the fallback position of the maps. */
+/** The centre of the drawn town: the position that maps show when they know no other. */
 const CENTRO: [number, number] = [-23.5505, -46.6333];
 
-/** The church, and the address of whoever is signed in. */
+/** The address of the church; `CASA` below is the home of whoever is signed in. */
 export const SEDE = {
   posicao: '[-23.5498,-46.6345]',
   endereco: 'Praça da Matriz',
@@ -59,7 +59,7 @@ export const CASA = {
   cep: '01310-100',
 };
 
-/** Groups in which none of the demo users is: what a person finds who looks for one. */
+/** Groups to which no demo user belongs, for people who look for a group. */
 export const OUTROS_GRUPOS: Grupo[] = NOMES.map((descPG, indice) => ({
   codPG: 21 + indice,
   descPG,
@@ -78,14 +78,14 @@ const sortearEndereco = ({ numero, um }: Sorteio, bairro = numero(0, BAIRROS.len
   uf: 'SP',
 });
 
-/** Where somebody lives; the church does not know it of everybody. */
+/** A person's address; the church does not know everybody's. */
 export const moradaDe = (codPessoa: number): Endereco | undefined =>
   codPessoa % 6 ? sortearEndereco(criarSorteio(codPessoa * 7919)) : undefined;
 
 export const porExtenso = ({ endereco, numero, bairro, cidade, uf }: Endereco) =>
   `${endereco}, ${numero} - ${bairro}, ${cidade} - ${uf}`;
 
-/** Where an address lies: one that nobody knows lies somewhere in the town, always at the same place. */
+/** The position of an address; an unknown one gets some place in the town, always the same. */
 export function localizar(lugares: LugarDoGrupo[], endereco: string): [number, number] | undefined {
   const conhecido = [SEDE, CASA, ...lugares].find((lugar) => porExtenso(lugar) === endereco);
   if (conhecido) {
@@ -116,7 +116,7 @@ export function criarLugares(grupos: Grupo[]): LugarDoGrupo[] {
       posicao: posicaoPerto(sorteio, CENTRO, 180),
     };
   });
-  // Two groups of one house; one that meets wherever its people invite it.
+  // Two groups meet in the same house, and one has no fixed address.
   const [, jovens, , agua, agape] = lugares;
   Object.assign(agape, { ...agua, codPG: agape.codPG, descPerfil: 'JOVENS' });
   Object.assign(jovens, { descPerfil: 'JOVENS', endereco: '', numero: '', bairro: '' });

@@ -13,7 +13,7 @@ export interface Voluntario {
   codMinParticipante: number;
   codMinisterio: number;
   codPessoa: number;
-  /** P participant, I awaits release, N left. */
+  /** P participant, I waiting for approval, N left. */
   situacao: string;
   dataInicio: string;
   lider: boolean;
@@ -58,7 +58,7 @@ const MINISTERIOS: Ministerio[] = [
 
 const [MARINA, JOSUE, RUTE] = [101, 102, 103];
 
-/** Ministries of fourteen, ninety and three people; nobody of those who try the application serves in the others. */
+/** Ministries of fourteen, ninety and three people; no demo user serves in the two others. */
 export function criarMinisterios(pessoas: Pessoa[]) {
   const { numero } = criarSorteio(17);
   const voluntarios: Voluntario[] = [];
@@ -96,7 +96,7 @@ export function criarMinisterios(pessoas: Pessoa[]) {
     ministerios: {
       lista: structuredClone(MINISTERIOS),
       voluntarios,
-      /** Until when the contract of each person who signed it holds. */
+      /** The day on which a person's contract ends, for those who have signed it. */
       contratos: { [JOSUE]: `${new Date().getFullYear() + 1}-06-30T00:00:00` } as Record<number, string>,
     },
   };

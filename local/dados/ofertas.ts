@@ -5,13 +5,13 @@ import type { criarEventos } from './eventos.ts';
 /** What is open for enrolment: an event, or a class of a course. */
 export interface Oferta {
   ehEvento: boolean;
-  /** Of the event or the class. */
+  /** Code of the event or the class. */
   codigo: number;
   codCurso: number;
   nome: string;
   descCurso?: string;
   imagem: string;
-  /** Days from today; without them no date is given. */
+  /** Days from today until it starts; an offer without them has no date. */
   dias?: number;
   hora: string;
   endereco: string;
@@ -22,7 +22,7 @@ export interface Oferta {
   visitantes: boolean;
   idadeMinima: number;
   vagas: [total: number, homens: number, mulheres: number];
-  /** Beside the price 0, "Gratuito", of offers without prices. */
+  /** The prices to choose from; an offer without any is free. */
   precos: { codigo: number; descricao: string; valor: number }[];
   perguntas: { codigo: number; tipoResposta: number; pergunta: string; selecao?: string }[];
 }
@@ -150,7 +150,7 @@ const OFERTAS = [
   }),
 ];
 
-/** Whoever enrols stands among the people of the event or the class. */
+/** Also creates the event or class of each offer, so that whoever enrols appears among its people. */
 export function criarOfertas({ eventos }: ReturnType<typeof criarEventos>, { ensino }: ReturnType<typeof criarEnsino>) {
   for (const { ehEvento, codigo, nome, descCurso = '', dias = 0, precos, vagas } of OFERTAS) {
     if (!ehEvento) {
@@ -192,12 +192,12 @@ export function criarOfertas({ eventos }: ReturnType<typeof criarEventos>, { ens
           pagoSomenteNaSecretaria: false,
         },
       ] as InscricaoFeita[],
-      /** By what is typed. */
+      /** Coupons by the text that a person types. */
       cupons: {
         VEREDA10: { codigo: 41, quantidade: 1, quantidadeUsados: 0, desconto: 10 },
         EQUIPE: { codigo: 42, quantidade: 50, quantidadeUsados: 3, desconto: 100 },
       } as Record<string, { codigo: number; quantidade: number; quantidadeUsados: number; desconto: number }>,
-      /** What was answered, as it was posted. */
+      /** The answers to the questions of the enrolments, as they were posted. */
       respostas: [] as unknown[],
     },
   };

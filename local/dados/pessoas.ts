@@ -13,7 +13,7 @@ export interface Pessoa {
   nomeIgreja: string;
   senha?: string;
   lider?: boolean;
-  /** Registered as a visitor since the start. */
+  /** Present when the person was registered as a visitor after the local service had started. */
   visita?: { dia: string; noCulto: boolean };
 }
 
@@ -29,7 +29,7 @@ export const IGREJA = { codigo: 1, nome: 'Igreja Vereda Viva - Sede', banco: 've
 const nascimento = ({ numero }: Sorteio) =>
   `${numero(1938, 2019)}-${String(numero(1, 12)).padStart(2, '0')}-${String(numero(1, 28)).padStart(2, '0')}`;
 
-/** Whatever the day, somebody has their birthday; every other one is a child. */
+/** On any day one person in thirty has their birthday; every other one of them is a child. */
 const fazAnosHoje = (indice: number) => indice % 30 === 17;
 const nascidoHoje = (indice: number) => {
   const hoje = new Date();

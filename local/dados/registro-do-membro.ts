@@ -18,7 +18,7 @@ export interface Veiculo {
 
 type Registro = Record<string, unknown>;
 
-/** Marina, the member who tries the application, has much to show; the others have what they add themselves. */
+/** The demo member Marina has many records from the start; the others have only what they add. */
 const MARINA = 101;
 
 const FAMILIA: Registro = {

@@ -1,7 +1,7 @@
 const DIA = 86_400_000;
 const SEMANA = 7 * DIA;
 const SEMANAS = 30;
-/** The latest weeks wait for their report; one before them had no meeting. */
+/** The last four weeks have no report yet, and in the fifth week back the group did not meet. */
 const [POR_PREENCHER, SEM_ENCONTRO] = [4, 5];
 
 export const PERGUNTAS = [
@@ -24,7 +24,7 @@ export interface Resposta {
 
 export const SEM_RESPOSTA: Resposta = { descResposta: null, descRespostaInt: null, codPessoaResposta: null };
 
-/** What is on record of one meeting: a step that was not sent is missing. */
+/** The report of one meeting. It is sent in steps, and a step that was not sent yet is missing. */
 export interface Relatorio {
   chamada?: Map<number, { presenca: boolean; faltaJustificada: boolean }>;
   respostas?: Map<number, Resposta>;
@@ -36,7 +36,7 @@ const texto = (instante: number) => `${new Date(instante).toISOString().slice(0,
 const instante = (data: string) => Date.parse(`${data.slice(0, 10)}T00:00:00Z`);
 const curta = (data: string) => data.slice(0, 10).split('-').reverse().join('/');
 
-/** Sunday of the current week: the weeks before it are reported. */
+/** The Sunday of the current week; only the weeks before it can be reported. */
 function domingo(): number {
   const hoje = instante(new Date().toLocaleDateString('sv-SE'));
   return hoje - new Date(hoje).getUTCDay() * DIA;
@@ -51,7 +51,7 @@ export const semanasPassadas = () =>
     return { dataInicial, descSemana: `Semana de ${curta(dataInicial)} a ${curta(texto(inicio + 6 * DIA))}` };
   });
 
-/** Of the earlier weeks all is on record. */
+/** A meeting's report when the service starts: empty for the latest weeks, complete for the earlier ones. */
 export function relatorioInicial(data: string, pessoas: number[]): Relatorio {
   const semanas = Math.ceil((domingo() - instante(data)) / SEMANA);
   if (semanas <= POR_PREENCHER) {

@@ -1,4 +1,4 @@
-/** Chance that falls the same way at every start, so that a test can rely on what it finds. */
+/** Random choices that are the same at every start, so that tests can rely on them. */
 export interface Sorteio {
   /** A whole number between the two, both included. */
   numero(menor: number, maior: number): number;

@@ -2,11 +2,11 @@ import L from 'leaflet';
 
 export type Ponto = [latitude: number, longitude: number];
 
-/** Around the fallback position of the maps. */
+/** The centre of the drawn town: the position that maps show when they know no other. */
 const CENTRO: Ponto = [-23.5505, -46.6333];
 const RAIO = 0.04;
 const QUARTEIRAO = 0.0025;
-/** So far, in radiuses, do the streets go on. */
+/** How far the streets reach from the centre, in multiples of `RAIO`. */
 const BORDA = 3;
 
 const em = (norte: number, leste: number): Ponto => [CENTRO[0] + norte * RAIO, CENTRO[1] + leste * RAIO];
@@ -37,14 +37,14 @@ const BAIRROS: [nome: string, onde: Ponto][] = [
   ['Alto da Colina', em(-0.25, 0.6)],
 ];
 
-/** So much a street leaves its direction on the way through a radius. */
+/** The slope of the streets: they don't run exactly north and east. */
 const INCLINACAO = 0.2 / (2 * BORDA);
 
-/** The way along the streets: to the nearest one, around one corner, and to the house. */
+/** A route along the streets: to the nearest one, around one corner, and to the destination. */
 export function caminho(de: Ponto, ate: Ponto): Ponto[] {
   const passo = QUARTEIRAO / RAIO;
   const rua = (onde: number, primeira: number) => Math.round((onde - primeira) / passo) * passo + primeira;
-  // As the streets count: from one to the next across the town, and along it.
+  // Turns a position into coordinates along the sloping streets; `noMapa` turns them back.
   const naGrade = ([latitude, longitude]: Ponto) => {
     const [norte, leste] = [(latitude - CENTRO[0]) / RAIO, (longitude - CENTRO[1]) / RAIO];
     return { norte: norte - leste * INCLINACAO, leste: leste + norte * INCLINACAO };

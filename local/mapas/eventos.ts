@@ -2,7 +2,7 @@ type Ouvinte = (...dados: unknown[]) => void;
 
 const ouvintes = new WeakMap<object, Map<string, Set<Ouvinte>>>();
 
-/** How the kit's objects tell of what happens. */
+/** The kit's events, by which the application hears of taps and movements on a map. */
 export const event = {
   addListener(alvo: object, nome: string, ouvinte: Ouvinte) {
     const doAlvo = ouvintes.get(alvo) ?? new Map<string, Set<Ouvinte>>();

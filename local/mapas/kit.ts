@@ -3,7 +3,7 @@ import { desenharCidade } from './cidade.ts';
 import { event, Objeto } from './eventos.ts';
 import { DirectionsRenderer, DirectionsService } from './rota.ts';
 
-/** Put in by `kit-de-mapas.ts`: the style sheet of leaflet. */
+/** The style sheet of leaflet, which `kit-de-mapas.ts` inserts when it builds this script. */
 declare const ESTILO_DO_LEAFLET: string;
 
 const ESTILO = `${ESTILO_DO_LEAFLET}
@@ -60,7 +60,7 @@ class Mapa extends Objeto {
     }
   }
   getZoom = (): number | undefined => this.tela.getZoom();
-  /** Nothing before the map has a centre. */
+  /** Undefined until the map has a centre: by this the clustering package knows that it can draw. */
   getProjection = () => (this.getZoom() === undefined ? undefined : {});
   fitBounds = ({ limites }: LatLngBounds) => void this.tela.fitBounds(limites, { padding: [40, 40] });
 }
@@ -137,12 +137,12 @@ class InfoWindow extends Objeto {
   }
   open({ map, anchor }: { map: Mapa; anchor: Marker }) {
     this.#janela.setLatLng(anchor.getPosition().toJSON()).openOn(map.tela);
-    this.#janela.update(); // open already, and filled anew
+    this.#janela.update(); // a window that is open already does not notice its new content
   }
   close = () => void this.#janela.remove();
 }
 
-/** Others take over its methods one by one, so they must be found by a loop. */
+/** The clustering package copies the methods with `for...in`, which does not find those of a class body. */
 interface Camada {
   map: Mapa | null;
   onAdd(): void;

@@ -1,7 +1,7 @@
 import L from 'leaflet';
 import { caminho, type Ponto } from './cidade.ts';
 
-/** Where the kit came from, there the addresses are known too. */
+/** The server that delivered this script also knows the positions of addresses. */
 const ORIGEM = new URL((document.currentScript as HTMLScriptElement).src).origin;
 
 interface Rota {
@@ -27,7 +27,7 @@ export class DirectionsService {
   }
 }
 
-/** Draws a way on the map, and its steps into the panel. */
+/** Draws a route on the map and lists its steps in the panel. */
 export class DirectionsRenderer {
   readonly #desenho = L.featureGroup();
   readonly #painel: HTMLElement;

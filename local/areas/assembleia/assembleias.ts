@@ -7,7 +7,7 @@ export const assembleias: Area = (dados) => {
   const assembleiaDe = (codigo: unknown) => lista.find((assembleia) => assembleia.codigo === Number(codigo));
   const participa = ({ codigo }: Pessoa, codAssembleia: unknown) =>
     quorum.some((inscricao) => inscricao.codPessoa === codigo && inscricao.codAssembleia === Number(codAssembleia));
-  /** Only the quorum sees more than the name of an assembly. */
+  /** Only people who have checked in to an assembly may read its documents and questions. */
   const doQuorum = <T extends { codAssembleia: number }>(pessoa: Pessoa, codAssembleia: string, itens: T[]) => {
     if (!participa(pessoa, codAssembleia)) {
       throw new Recusa(403, { mensagem: 'Faça o check-in para participar da assembleia.' });

@@ -28,7 +28,7 @@ export const acervos: Area = () => {
     }
     return livro;
   };
-  /** Visitors may look, too. */
+  /** Visitors may see the library too; 0 is nobody's code. */
   const quemOlha = (pedido: Pedido) => (pedido.visitante ? 0 : pedido.pessoa.codigo);
   return {
     'GET ObterAcervos': (pedido) => {

@@ -8,7 +8,7 @@ const TITULOS = (
   .split(';')
   .flatMap((titulo) => [titulo, `${titulo} (ao anoitecer)`, `${titulo} (em família)`]);
 
-/** Songs written for this purpose. */
+/** Invented songs, so that no real lyrics are copied here. */
 const CANCOES = TITULOS.map((titulo, indice) => ({
   numero: indice + 1,
   titulo,

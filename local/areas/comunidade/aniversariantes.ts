@@ -5,13 +5,13 @@ const CELULAS = ['Monte das Oliveiras', 'Jardim das Flores', 'Casais em Caminhad
 const IDADE_KIDS = 12;
 const DIA = 86_400_000;
 
-/** The birthday of this year. */
+/** The person's birthday in the current year. */
 function aniversario({ dataNascimento }: Pessoa): Date {
   const [, mes, dia] = dataNascimento.split('-').map(Number);
   return new Date(new Date().getFullYear(), mes - 1, dia);
 }
 
-/** Today, the week from Sunday on, the month. */
+/** The first and last day of a filter: "2" is this month, "1" this week from Sunday on, any other today. */
 function inicioEFim(filtro: string): [Date, Date] {
   const hoje = new Date(new Date().setHours(0, 0, 0, 0));
   const [ano, mes] = [hoje.getFullYear(), hoje.getMonth()];
@@ -25,7 +25,7 @@ function inicioEFim(filtro: string): [Date, Date] {
 
 const anos = ({ dataNascimento }: Pessoa) => new Date().getFullYear() - Number(dataNascimento.slice(0, 4));
 
-/** Some people keep their numbers to themselves. */
+/** Some people don't share their phone numbers. */
 const contatos = ({ codigo, celular }: Pessoa) =>
   codigo % 4 ? { celular, celularWhatsApp: codigo % 3 ? celular : '' } : {};
 

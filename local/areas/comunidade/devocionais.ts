@@ -61,7 +61,7 @@ const PLANOS: Plano[] = [
   },
 ];
 
-/** The code of a day holds that of its plan. */
+/** The code of a day contains that of its plan: day 3 of plan 2 is 203. */
 const codigoDoDia = (codPlano: number, dia: number) => codPlano * 100 + dia;
 
 export const devocionais: Area = (dados) => {

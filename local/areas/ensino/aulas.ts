@@ -7,14 +7,14 @@ const marcas = (certas: number[]) =>
 const textos = (respostas: string[]) =>
   Object.fromEntries([0, 1, 2, 3, 4].map((indice) => [`resposta0${indice + 1}`, respostas[indice] ?? '']));
 
-/** Lessons at a distance, and the roll of the others. */
+/** Distance-learning lessons, and the attendance lists of the classes that meet. */
 export const aulas: Area = (dados) => {
   const { ensino, pessoas } = dados;
   const { turmaDe, doProfessor } = acharTurma(dados);
   const arquivo = (caminho: string) => `${dados.enderecoDosArquivos}${caminho}`;
   const respostaDe = (codAula: number, codPessoa: number) => ensino.respostas[`${codAula}-${codPessoa}`];
   const concluiu = (codAula: number, codPessoa: number) => respostaDe(codAula, codPessoa)?.nota !== undefined;
-  /** In order: the first that is not concluded is open, and so is everything before it. */
+  /** A lesson opens when all earlier ones that have questions are concluded. */
   const liberada = (ordem: number, codPessoa: number) =>
     ensino.ead.every((aula) => aula.ordem >= ordem || !aula.questoes.length || concluiu(aula.codigo, codPessoa));
 

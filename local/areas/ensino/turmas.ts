@@ -7,7 +7,7 @@ import { guardarMaterial } from '../material.ts';
 const ANO = 365.25 * 86_400_000;
 const MEDIA = 6;
 
-/** The class of a request, which only its teacher may change. */
+/** Finds the class that a request names; `doProfessor` refuses everybody but its teacher. */
 export const acharTurma = ({ ensino }: Dados) => {
   const turmaDe = (codigo: string | number) => {
     const turma = ensino.turmas.find(({ codEnsinoTurma }) => codEnsinoTurma === Number(codigo));

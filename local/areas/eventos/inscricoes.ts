@@ -139,7 +139,7 @@ export const inscricoes: Area = (dados) => {
       : { sucesso: false, mensagem: 'Quantidade de cupom atingida!' };
   };
 
-  /** Nothing is enrolled until all of it holds. */
+  /** Checks the whole request before it enrols anybody. */
   const realizar = (ehEvento: boolean, { pessoa, corpo }: Pedido) => {
     const {
       pessoaPrincipal,
@@ -232,7 +232,7 @@ export const inscricoes: Area = (dados) => {
         ? { sucesso: true, mensagem: '' }
         : { sucesso: false, mensagem: 'Complete o seu cadastro: falta o celular.' },
 
-    /** Parents and their children. */
+    /** The person's children, and the children's other parents. */
     'GET ObterParentesParaInscricao': ({ pessoa: { codigo: eu }, consulta: { modulo, codEvento } }) => {
       const oferta = ofertaDe(Number(modulo) !== ENSINO, codEvento);
       const pais = dados.kids.vinculos.filter(({ parentesco }) => ['MÃE', 'PAI'].includes(parentesco));

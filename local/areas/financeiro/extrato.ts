@@ -1,6 +1,6 @@
 import type { Area } from '../../pedido.ts';
 
-/** What a person gave, and what of it waits to be paid. */
+/** What a person has given, and what is still to be paid. */
 export const extrato: Area = ({ financas }) => {
   const doAno = (codPessoa: number, pago: boolean, ano = '') =>
     financas.lancamentos.filter(

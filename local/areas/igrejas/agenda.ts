@@ -60,7 +60,7 @@ const daCelebracao = ({ lugar, ...celebracao }: Celebracao): Item => ({
 const escrito = (dia: string, opcoes: Intl.DateTimeFormatOptions) =>
   new Date(dia).toLocaleDateString('pt-BR', { ...opcoes, timeZone: 'UTC' });
 
-/** The person's own duties. */
+/** The celebrations at which the person is on duty. */
 const plantoes = ({ celebracoes, escalas, ministerios }: Dados, { codigo }: Pessoa): Item[] =>
   escalas.plantoes
     .filter(({ codPessoa }) => codPessoa === codigo)

@@ -14,7 +14,7 @@ const lugares = (confirmacoes: Confirmacao[]) =>
 export const reservas: Area = (dados) => {
   const guardadas = new Map<string, Confirmacao[]>();
 
-  /** The chapel is small, and nearly full. */
+  /** The places at a celebration: the main church has many free, the small chapel only a few. */
   const vagas = (informacoesCulto: string) => {
     const celebracao = dados.celebracoes.find((candidata) => chave(candidata) === informacoesCulto);
     if (!celebracao) {

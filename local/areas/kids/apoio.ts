@@ -8,7 +8,7 @@ export const feito = (mensagem: string, dados?: unknown) => ({ sucesso: true, me
 
 export const simples = (texto: string) => texto.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase();
 
-/** What the endpoints of the kids' area know of people, children and rooms. */
+/** Look-ups and checks that the endpoints of the kids' area share. */
 export function apoio({ pessoas, kids, fichasMedicas }: Dados) {
   const pessoaDe = (codigo: number) => {
     const pessoa = pessoas.find((candidata) => candidata.codigo === codigo);
@@ -31,13 +31,13 @@ export function apoio({ pessoas, kids, fichasMedicas }: Dados) {
     pessoaDe,
     presente,
     temReserva,
-    /** The children's codes stand on labels, their control numbers on cards. */
+    /** Finds a child by its code, which is on labels, or by its control number, which is on cards. */
     criancaDe: (codigo: number) =>
       kids.criancas.find((crianca) => [crianca.codigo, crianca.numeroControle].includes(codigo)),
     salasDeHoje: () => kids.salas.filter(({ data }) => data === hoje()),
     serve: ({ idades: [menor, maior] }: Sala, codCrianca: number) =>
       idade(codCrianca) >= menor && idade(codCrianca) <= maior,
-    /** Only who is on duty works with rooms and other people's children. */
+    /** Only volunteers on duty may work with rooms and other people's children. */
     soVoluntario: ({ codigo }: Pessoa) => {
       if (!kids.escalados.includes(codigo)) {
         throw new Recusa(403, { mensagem: 'Você não está na escala do Kids de hoje.' });

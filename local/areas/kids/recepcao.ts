@@ -3,7 +3,7 @@ import { apoio, feito, recusar, simples } from './apoio.ts';
 
 const [ABERTO, MULTIPLAS_SALAS, SALA_NAO_ENCONTRADA, SEM_RESERVA] = [1, 1, 2, 3];
 
-/** Children come in with a label, and go out with somebody who may collect them. */
+/** The check-in of children, with labels, and their check-out to somebody who may collect them. */
 export const recepcao: Area = (dados) => {
   const { kids, pessoas } = dados;
   const { criancaDe, mostrar, pessoaDe, presente, salasDeHoje, serve, soVoluntario, temReserva } = apoio(dados);

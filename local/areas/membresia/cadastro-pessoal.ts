@@ -9,14 +9,14 @@ const IGREJAS = ['Sede', 'Jardim das Flores', 'Vila Nova Esperança', 'Parque Re
   (nome, indice) => ({ codigo: indice + 1, nome: `Igreja Vereda Viva - ${nome}` }),
 );
 
-/** The service pads its address texts. */
+/** The real service sends addresses with stray spaces around them, so these have some too. */
 const CEPS: Record<string, Record<'endereco' | 'bairro' | 'cidade' | 'uf', string>> = {
   '01310100': { endereco: 'Avenida Paulista ', bairro: ' Bela Vista', cidade: 'São Paulo ', uf: 'SP ' },
   '01001000': { endereco: 'Praça da Sé ', bairro: 'Sé', cidade: 'São Paulo', uf: 'SP' },
   '20040002': { endereco: 'Avenida Rio Branco', bairro: 'Centro ', cidade: 'Rio de Janeiro', uf: ' RJ' },
 };
 
-/** A successful write may answer with any text. */
+/** The answer to a successful write; the application must not depend on its wording. */
 const GRAVADO = 'Registro gravado.';
 
 /** Personal data, photo, privacy, password and member card. */

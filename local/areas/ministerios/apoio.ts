@@ -6,7 +6,7 @@ import { Recusa } from '../../pedido.ts';
 const ATIVA = 'P';
 const ANO = 365.25 * 86_400_000;
 
-/** What the endpoints of the ministries know of ministries and people. */
+/** Look-ups and checks that the endpoints of the ministries share. */
 export function apoio({ ministerios: { contratos, lista, voluntarios }, grupos, pessoas }: Dados) {
   const ministerioDe = (codMinisterio: number | string) => {
     const ministerio = lista.find((candidato) => candidato.codMinisterio === Number(codMinisterio));
@@ -40,7 +40,7 @@ export function apoio({ ministerios: { contratos, lista, voluntarios }, grupos, 
     voluntariosDe,
     lidera,
     soLider,
-    /** For a write on somebody's place in a ministry, which only its leader may do. */
+    /** Finds somebody's place in a ministry for a change that only the ministry's leader may make. */
     voluntarioDoLider: (pessoa: Pessoa, codMinParticipante: string) => {
       const voluntario = voluntarios.find((candidato) => candidato.codMinParticipante === Number(codMinParticipante));
       if (!voluntario) {

@@ -16,7 +16,7 @@ interface Discipulado {
   situacao: 'A' | 'L';
 }
 
-/** Who walks with whom. */
+/** Discipleships: which leader accompanies which person. */
 export const discipulados: Area = ({ atendimentos, pessoas }) => {
   const discipulado = (codPessoaDiscipulado: number, codPessoa: number, situacao: 'A' | 'L'): Discipulado => ({
     codPessoaDiscipulado,
@@ -26,7 +26,7 @@ export const discipulados: Area = ({ atendimentos, pessoas }) => {
     situacao,
   });
   const lista = [discipulado(1, 141, 'L'), discipulado(2, 142, 'L'), discipulado(3, 143, 'A')];
-  /** Asked for by the disciples themselves. */
+  /** Discipleships that the disciples asked for; they wait for the leader's approval. */
   const solicitacoes = [discipulado(4, 144, 'A'), discipulado(5, 145, 'A')];
 
   const mostrarPessoa = (codPessoa: number) => {

@@ -9,7 +9,7 @@ const ANO = 365.25 * 86_400_000;
 
 export const idadeDe = ({ dataNascimento }: Pessoa) => Math.floor((Date.now() - Date.parse(dataNascimento)) / ANO);
 
-/** What the endpoints of the small groups know of groups and people. */
+/** Look-ups and checks that the endpoints of the small groups share. */
 export function apoio({ grupos: { lista, vinculos }, pessoas }: Dados) {
   const grupoDe = (codPG: number | string) => {
     const grupo = lista.find((candidato) => candidato.codPG === Number(codPG));
@@ -41,7 +41,7 @@ export function apoio({ grupos: { lista, vinculos }, pessoas }: Dados) {
     vinculosDe,
     lidera,
     soLider,
-    /** For a write on somebody's place in a group, which only the group's leader may do. */
+    /** Finds somebody's place in a group for a change that only the group's leader may make. */
     vinculoDoLider: (pessoa: Pessoa, codPGParticipante: string) => {
       const vinculo = vinculos.find((candidato) => candidato.codPGParticipante === Number(codPGParticipante));
       if (!vinculo) {
@@ -50,7 +50,7 @@ export function apoio({ grupos: { lista, vinculos }, pessoas }: Dados) {
       soLider(pessoa, vinculo.codPG);
       return vinculo;
     },
-    /** Somebody who comes into a group. */
+    /** Adds a person to a group. */
     vincular: (codPG: number | string, codPessoa: number, situacao: 'P' | 'V' | 'I') => {
       vinculos.push({
         codPGParticipante: Math.max(...vinculos.map(({ codPGParticipante }) => codPGParticipante)) + 1,

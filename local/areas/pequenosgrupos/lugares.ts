@@ -43,7 +43,7 @@ export const lugares: Area = (dados) => {
       horaEncontro: `${horaEncontro}:00`,
       origem: porExtenso(CASA),
       destino: porExtenso(lugarDe(codPG)),
-      // The application does not know it; it must come back with the rest.
+      // The application has no use for this code, but must send it back with the rest.
       codCongregacao: 4,
     };
   };

@@ -1,7 +1,7 @@
 import { Recusa, type Area } from '../../pedido.ts';
 import { apoio } from './apoio.ts';
 
-/** Holds its material back until the last meeting is reported. */
+/** This group gets no study material until its leader has reported the last meeting. */
 const SEM_RELATORIO = '13';
 const SEM_MATERIAL = '12';
 

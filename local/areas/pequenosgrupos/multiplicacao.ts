@@ -1,7 +1,7 @@
 import { Recusa, type Area } from '../../pedido.ts';
 import { apoio } from './apoio.ts';
 
-/** A group becomes two. */
+/** Splits a group that has grown into two. */
 export const multiplicacao: Area = (dados) => {
   const { grupoDe, pessoaDe, soLider, vinculosDe } = apoio(dados);
   const { lista, lugares } = dados.grupos;

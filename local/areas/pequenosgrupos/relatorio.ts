@@ -59,7 +59,7 @@ export const relatorio: Area = (dados) => {
       return pessoasDe(CodigoPG).map((vinculo) => {
         const { codigo, nome, nomeAbreviado, url, nomeDiscipulador } = mostrar(vinculo);
         return {
-          // The application does not know them; they must come back with the rest.
+          // The application has no use for these two, but must send them back with the rest.
           codPG: vinculo.codPG,
           dataCelula: DataInicial,
           codPessoa: codigo,
