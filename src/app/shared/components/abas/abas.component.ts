@@ -8,12 +8,13 @@ export interface Aba {
   texto: string;
   /** A picture of the icon set: `import { people } from 'ionicons/icons'`. */
   icone?: string;
-  /** For those who don't see the icon, where a church may have left the text empty. */
+  /** The name for screen readers, needed where a church may have left `texto` empty. */
   nome?: string;
 }
 
 /**
- * The tabs of a screen that shows one of its parts at a time; they stay in view while it scrolls: `<app-abas [abas]="abas" [(aba)]="filtro" />`.
+ * The tabs of a screen that shows one of its parts at a time; they stay in view while it scrolls:
+ * `<app-abas [abas]="abas" [(aba)]="filtro" />`.
  * A screen that may refuse the change binds `[aba]` and `(abaChange)`: the tab that it holds stays chosen.
  */
 @Component({
@@ -54,7 +55,7 @@ export interface Aba {
 })
 export class AbasComponent {
   readonly abas = input.required<Aba[]>();
-  /** Position of the part shown. */
+  /** Position of the chosen tab. */
   readonly aba = input(0);
   readonly abaChange = output<number>();
 

@@ -41,7 +41,7 @@ import { UploadService } from '@app/shared/infra/arquivos/upload.service';
 })
 export class AvatarComponent {
   readonly imgUrl = input<string | null>();
-  /** In place of a photo that is missing. */
+  /** The picture shown when there is no photo. */
   readonly padrao = input('/assets/orvalia.png');
   readonly codigo = input<number | null>();
   readonly dataInicio = input<Date | string | null>();

@@ -30,7 +30,7 @@ import { booleanAttribute, Component, input, output } from '@angular/core';
   `,
 })
 export class BotaoAcoesComponent {
-  /** The name of what the sheet belongs to. */
+  /** The name of the group, ministry or class, for screen readers. */
   readonly de = input.required<string>();
   readonly linhaToda = input(false, { transform: booleanAttribute });
   readonly tocar = output<void>();

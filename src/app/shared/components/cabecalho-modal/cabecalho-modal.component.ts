@@ -6,7 +6,10 @@ import { IonTitle } from '@ionic/angular/ion-title';
 import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import { nomeDoModal } from '@app/shared/infra/dialogos/nome-do-modal';
 
-/** Title and close button of a modal, and its name for those who don't see it; icons beside the title, and further buttons, stand between the tags. */
+/**
+ * Title and close button of a modal; the title also names the modal for screen readers. Icons beside the title, and
+ * further buttons, go between the tags.
+ */
 @Component({
   selector: 'app-cabecalho-modal',
   imports: [IonButton, IonButtons, IonHeader, IonTitle, IonToolbar],
@@ -45,7 +48,7 @@ export class CabecalhoModalComponent {
   readonly titulo = input.required<string>();
   /** Whom the modal is about. */
   readonly de = input<string | null>();
-  /** For a modal that closes by other means. */
+  /** Leaves out the close button, for a modal that closes by other means. */
   readonly semBotao = input(false, { transform: booleanAttribute });
   readonly fechar = output<void>();
 

@@ -37,10 +37,10 @@ export class CampoBuscaComponent {
   readonly placeholder = input('Digite sua pesquisa');
   /** Milliseconds without a key before the text counts. */
   readonly pausa = input(350);
-  /** The "clear" or "cancel" button; the empty text follows by itself. */
+  /** The "clear" or "cancel" button was pressed; `texto` becomes empty by itself. */
   readonly limpar = output<void>();
 
-  /** What the field holds at this moment, so that a drawing never takes back a letter. */
+  /** What the field holds at this moment. `texto` lags behind: bound to the field, it would take letters back. */
   protected readonly digitado = linkedSignal(() => this.texto());
   private readonly barra = viewChild.required<unknown, ElementRef<HTMLIonSearchbarElement>>(IonSearchbar, {
     read: ElementRef,
@@ -66,14 +66,14 @@ export class CampoBuscaComponent {
         takeUntilDestroyed(),
       )
       .subscribe((texto) => {
-        // Otherwise the screen has put another text into the field meanwhile.
+        // If they differ, the screen has put another text into the field in the meantime.
         if (texto === this.digitado()) {
           this.texto.set(texto);
         }
       });
   }
 
-  /** The keyboard's "search" key asks at once; it must not send a form around the bar. */
+  /** The keyboard's "search" key calls this without a pause, in place of submitting a form around the bar. */
   protected digitar(texto: string, pausa = texto ? this.pausa() : 0): void {
     this.digitado.set(texto);
     this.relatos.next({ texto, pausa });

@@ -12,10 +12,10 @@ export interface Candidato {
   descArrolamento?: string | null;
   cidade?: string | null;
   bairro?: string | null;
-  /** How the person stands in it already. */
+  /** The service's remark on a person who already belongs to the group or ministry. */
   mensagem?: string | null;
   botaoAdicionar?: boolean;
-  /** Was in it before, and may come back. */
+  /** The person belonged to it before, and can be taken back. */
   botaoAtivar?: boolean;
 }
 

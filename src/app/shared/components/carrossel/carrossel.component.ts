@@ -19,7 +19,7 @@ import { SlideComponent } from './slide.component';
 
 const DURACAO = 400;
 const UM_QUADRO = 20;
-/** Controls that are dragged themselves. */
+/** Controls that people drag: dragging them must not move the slides. */
 const ARRASTAVEIS = 'ion-toggle, ion-range';
 
 /**
@@ -34,7 +34,7 @@ const ARRASTAVEIS = 'ion-toggle, ion-range';
     :host {
       display: block;
     }
-    /* Hidden, it could still be scrolled to a field: the slides would stand between two places. */
+    /* With "hidden", the browser could still scroll to a focused field and stop between two slides. */
     swiper-container::part(container) {
       overflow: clip;
     }
@@ -54,7 +54,7 @@ export class CarrosselComponent {
   readonly indice = linkedSignal(() => this.inicio());
   readonly noInicio = computed(() => this.indice() === 0);
   readonly noFim = computed(() => this.indice() >= this.slides().length - 1);
-  /** A change is under way: a second tap would act on a slide that nobody has seen. */
+  /** True while the slides move: a second tap would act on a slide that nobody has seen yet. */
   readonly movendo = signal(false);
   private fimDaMudanca?: ReturnType<typeof setTimeout>;
   private readonly pronto = signal(false);
@@ -96,7 +96,7 @@ export class CarrosselComponent {
     }
   }
 
-  /** The browser never tells the end of a change that was turned back at once, or whose page was left meanwhile. */
+  /** A timer ends the change, because the browser reports no end if it was reversed at once or the page was left. */
   private comecarMudanca(): void {
     clearTimeout(this.fimDaMudanca);
     this.movendo.set(true);
@@ -115,10 +115,10 @@ export class CarrosselComponent {
       return;
     }
     Object.assign(elemento, {
-      // Its events bubble, and some are called "click" or "resize".
+      // Without a prefix, its bubbling events "click" and "resize" would pass for the browser's own.
       eventsPrefix: 'carrossel-',
       initialSlide: this.indice(),
-      runCallbacksOnInit: false, // the first slide is no change
+      runCallbacksOnInit: false, // showing the first slide is no change
       speed: DURACAO,
       effect: this.efeito(),
       cubeEffect: { shadow: false, slideShadows: false },

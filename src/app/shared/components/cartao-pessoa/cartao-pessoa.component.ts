@@ -44,7 +44,7 @@ export class CartaoPessoaComponent {
   readonly nome = input.required<string>();
   readonly foto = input<string | null>();
   readonly idade = input<number | null>();
-  /** Below the photo, like the starting date. */
+  /** Shown below the photo, like `dataInicio`. */
   readonly codigo = input<number | null>();
   readonly dataInicio = input<string | null>();
   readonly acoes = input(false, { transform: booleanAttribute });

@@ -5,8 +5,8 @@ import { ImagemPadraoDirective } from '@app/shared/directives/imagem-padrao.dire
 import { UploadService } from '@app/shared/infra/arquivos/upload.service';
 
 /**
- * A person's card, alone on its screen or modal: the QR code holds exactly the text of `codigo`. Further lines stand
- * between its tags, what has `rodape` beside the code.
+ * A person's card, alone on its screen or modal: the QR code holds exactly the text of `codigo`. Further lines go
+ * between the tags; an element with the attribute `rodape` stands beside the code.
  */
 @Component({
   selector: 'app-cartao-qr',

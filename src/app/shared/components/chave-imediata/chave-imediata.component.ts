@@ -14,7 +14,7 @@ import { Platform } from '@ionic/angular/platform';
 
 /**
  * A switch that writes at once. It shows what the record says, and what the person chose only while that is being
- * written: after a refusal or a failure it springs back by itself. Only a person's press is told.
+ * written: after a refusal or a failure it springs back by itself. `mudou` fires only when a person presses it.
  *
  *     <app-chave-imediata
  *       [label]="'Presença de ' + linha.nome"
@@ -69,7 +69,7 @@ export class ChaveImediataComponent {
     if (!this.gravando()) {
       this.escolhida ??= ligada; // the second press of a double tap comes before `gravando` does
     }
-    // A second press during its own write is told too: `Gravacao` says that the first has not ended.
+    // A second press during the write is reported too, so that `Gravacao` can say that the first has not ended.
     if (this.escolhida !== undefined) {
       this.mudou.emit(ligada);
     }

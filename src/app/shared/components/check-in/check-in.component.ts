@@ -25,9 +25,9 @@ export interface PessoaNoCheckIn {
   codigo: number;
   nome: string;
   urlFoto?: string | null;
-  /** The lessons say it one way, */
+  /** Whether the person is present, in the records of lessons. */
   presenca?: boolean;
-  /** the events another. */
+  /** The same, in the records of events. */
   presente?: boolean;
   justificativa?: string | null;
 }
@@ -37,8 +37,8 @@ const TOQUE_DUPLO = 1000;
 type Modo = 'nome' | 'codigo' | undefined;
 
 /**
- * Who is present on one day: found in the list, by a typed code or by the code of their card. The screen writes, and then
- * calls `mudar`:
+ * Marks who is present on one day: in the list, by a typed code or by the code on a card. The screen saves each mark,
+ * and then calls `mudar`:
  *
  *     <app-check-in [endereco]="endereco()" [gravando]="gravando" (virar)="..." (codigo)="..." />
  */
@@ -48,15 +48,15 @@ type Modo = 'nome' | 'codigo' | undefined;
   templateUrl: './check-in.component.html',
 })
 export class CheckInComponent {
-  /** The list's address for what is searched; a function for another day makes everything begin anew. */
+  /** Gives the list's address for a search text. For another day, pass another function: the list then starts again. */
   readonly endereco = input.required<(pesquisa: string) => string>();
-  /** Whether the person of this code is being written. */
+  /** Whether the presence of the person with this code is being saved. */
   readonly gravando = input.required<(codigo: number) => boolean>();
-  /** An absence can be justified. */
+  /** Offers to justify an absence. */
   readonly comJustificativa = input(false, { transform: booleanAttribute });
   readonly virar = output<{ pessoa: PessoaNoCheckIn; presente: boolean }>();
   readonly justificar = output<PessoaNoCheckIn>();
-  /** Typed, or read from a card: `lido`. */
+  /** A code that was typed, or read from a card (`lido`). */
   readonly codigo = output<{ codigo: number; lido: boolean }>();
 
   protected readonly modo = signal<Modo>(undefined);
@@ -66,7 +66,7 @@ export class CheckInComponent {
   });
   protected readonly configuracaoBusca: ConfiguracaoBusca<PessoaNoCheckIn> = {
     quantidadeDadosIniciais: 20,
-    carregarDadosIniciais: false, // each day asks
+    carregarDadosIniciais: false, // an effect in the constructor loads them for each day
     url: () => this.endereco()(this.pesquisa()),
   };
 
@@ -74,7 +74,7 @@ export class CheckInComponent {
   private readonly leitor = inject(QrCodeService);
   private readonly toast = inject(ToastService);
   private readonly lista = viewChild.required(ServerSideScrollerComponent);
-  /** The typed code stays: a second tap, after a quick answer, would take the person off again. */
+  /** The last typed code. It stays in the field, and a double tap would mark the person absent again. */
   private enviado = { codigo: 0, quando: 0 };
 
   constructor() {
@@ -85,8 +85,8 @@ export class CheckInComponent {
   }
 
   /**
-   * Shows what was written, wherever the person now stands in the list. The rows on view are read again where the service
-   * decides the mark (`reler`), and where a list is on its way that may not know of it.
+   * Shows a saved change in the person's row. The rows are read again with `reler`, for a mark that the service
+   * decides, and when the list is still on its way and may not hold the change.
    */
   mudar(codigo: number, mudanca: Partial<PessoaNoCheckIn>, reler = false): void {
     const lista = this.lista();
@@ -128,14 +128,14 @@ export class CheckInComponent {
     }
   }
 
-  /** Whatever else a mode had found no longer counts. */
+  /** Another mode starts with the whole list, without the search of the former one. */
   private mudarModo(modo: Modo): void {
     this.pesquisa.set('');
     this.modo.set(modo);
     this.recarregar();
   }
 
-  /** One card at a time: only a reading that gave no code offers the next. */
+  /** Reads one card. Only when that gives no code, the person is offered to read another. */
   private async lerQrCode(): Promise<void> {
     const codigo = convertToNumber(await firstValueFrom(this.leitor.ler()));
     if (codigo) {

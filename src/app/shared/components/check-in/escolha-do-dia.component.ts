@@ -12,8 +12,8 @@ export interface DiaDoCheckIn {
 }
 
 /**
- * The day whose roll is called. `dia` tells its date as the service wrote it, and nothing as soon as the days are others;
- * two lessons of one name stay apart. Between the tags, the empty text.
+ * The choice of the day whose presences are recorded; `dia` gives its date as the service wrote it. Days are told apart
+ * by position, because two lessons may have the same name. The text for an empty list goes between the tags.
  */
 @Component({
   selector: 'app-escolha-do-dia',

@@ -25,7 +25,7 @@ import { Component, input, output } from '@angular/core';
       background: transparent;
       color: var(--cor-fontes-titulos);
     }
-    /* Upwards only, over the end of the field before: below begins its own. */
+    /* The touch area grows upwards only: below the button begins the field to which it belongs. */
     button::before {
       inset: -8px 0 0;
     }

@@ -26,7 +26,7 @@ import { ModalFiltroDataComponent } from './modal-filtro-data.component';
   `,
   styles: `
     :host {
-      display: contents; /* the tabs stay in view as long as the list */
+      display: contents; /* without a box of its own, so that the tabs stay in view as long as the list */
     }
     .escolhido {
       display: flex;
@@ -42,7 +42,7 @@ import { ModalFiltroDataComponent } from './modal-filtro-data.component';
 })
 export class FiltroDiaComponent {
   protected readonly outro = FiltroDataCulto.Outro;
-  /** In the order of their values. */
+  /** The position of a tab is the value of its filter. */
   protected readonly abas = inject(KeysPipe)
     .transform(FiltroDataCulto)
     .map(({ text: texto }) => ({ texto }));

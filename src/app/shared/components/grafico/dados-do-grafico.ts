@@ -1,7 +1,7 @@
-/** One series of numbers; without a name its chart has no use for one. */
+/** One series of numbers. Its name is empty where the chart shows none. */
 export interface SerieGrafico {
   label: string;
-  /** A gap where the service has no number. */
+  /** null leaves a gap in the drawing, where the service has no number. */
   data: (number | null)[];
 }
 
@@ -26,7 +26,7 @@ export function organizarDadosGrafico(texto: string | null | undefined): DadosDo
   };
 }
 
-/** A pie has one list of numbers, whatever the table holds. */
+/** Joins all series into one, because a pie has a single list of numbers. */
 export const emUmaSerie = ({ labels, data }: DadosDoGrafico): DadosDoGrafico => ({
   labels,
   data: [{ label: data[0]?.label ?? '', data: data.flatMap((serie) => serie.data) }],

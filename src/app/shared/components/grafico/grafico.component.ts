@@ -8,15 +8,15 @@ const LINHAS = [
   { borderColor: '#36A2EB', pointBackgroundColor: '#349BE0', backgroundColor: 'rgba(55,164,237,0.2)' },
   { borderColor: '#FF6384', pointBackgroundColor: '#E05875', backgroundColor: 'rgba(237,92,124,0.2)' },
 ];
-/** Further slices are left to the library. */
+/** The colours of the slices; after the last one, the library starts again with the first. */
 const FATIAS = {
   pie: ['#2f8f4e', '#c8372d'],
   doughnut: ['#ff7f50', '#ffa500', '#990099', '#0099c6', '#dd4477', '#6a0', '#36c', '#dc3912', '#ffb394'],
 };
 
 /**
- * Numbers as lines, a pie or a ring: `<app-grafico tipo="line" [dados]="organizarDadosGrafico(texto)" />`. Other numbers
- * are drawn anew; those who don't see the drawing find them in a table.
+ * Numbers as lines, a pie or a ring: `<app-grafico tipo="line" [dados]="organizarDadosGrafico(texto)" />`. New numbers
+ * are drawn anew; screen readers find them in a table.
  */
 @Component({
   selector: 'app-grafico',
@@ -37,7 +37,7 @@ const FATIAS = {
     :host {
       display: block;
       position: relative;
-      overflow: hidden; /* until the drawing has followed a narrower screen */
+      overflow: hidden; /* the drawing is too wide for a moment when the screen gets narrower */
       height: 260px;
     }
   `,
@@ -62,7 +62,7 @@ export class GraficoComponent {
     const vez = ++this.vez;
     const { default: Grafico } = await import('chart.js/auto');
     if (vez !== this.vez) {
-      return; // newer numbers, or the screen has gone
+      return; // newer numbers have come, or the screen was left
     }
     this.desenho?.destroy();
     const cores = (indice: number) =>

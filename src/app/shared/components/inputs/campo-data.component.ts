@@ -4,7 +4,7 @@ import dayjs from 'dayjs';
 import { diaDoCampo } from '@core/dates/orv-date.service';
 import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
 
-/** The field itself: shows the day and opens the picker; its value is always "yyyy-MM-dd". */
+/** The control inside `app-date-input`: shows the day and opens the picker. Its value is always "yyyy-MM-dd". */
 @Component({
   selector: 'app-campo-data',
   providers: [{ provide: NG_VALUE_ACCESSOR, useExisting: forwardRef(() => CampoDataComponent), multi: true }],
@@ -25,7 +25,7 @@ export class CampoDataComponent implements ControlValueAccessor {
   readonly rotulo = input('Data');
   readonly min = input<string>();
   readonly max = input<string>();
-  /** How old the person may be: an empty birth date opens there, because each year would be a turn of the wheel. */
+  /** The picker of an empty birth date opens this many years ago, to spare people turning the wheel so far. */
   readonly idade = input(0);
   readonly mesEAno = input(false);
 

@@ -2,7 +2,7 @@ import { Component, forwardRef, input, signal } from '@angular/core';
 import { ControlValueAccessor, NG_VALUE_ACCESSOR } from '@angular/forms';
 import { IonInput } from '@ionic/angular/ion-input';
 
-/** The field itself: the phone's own clock, which shows nothing but hours and minutes. */
+/** The control inside `app-hora-input`: the phone's own clock, which shows nothing but hours and minutes. */
 @Component({
   selector: 'app-campo-hora',
   imports: [IonInput],

@@ -9,7 +9,7 @@ export const grupoDoCampo = (componente: () => Type<OrvBaseInput>): Provider => 
   deps: [forwardRef(componente)],
 });
 
-/** What the shared inputs have in common: a label above the field, under which the form's summary names it. */
+/** What the shared inputs have in common: a label above the field, by which the form's error summary names it. */
 @Directive()
 export abstract class CampoComRotulo<V = unknown> extends OrvBaseInput<V> {
   readonly label = input('');

@@ -10,7 +10,7 @@ import { CampoComRotulo, grupoDoCampo } from './campo';
 
 const PARTES = ['endereco', 'bairro', 'cidade', 'uf'] as const;
 
-/** What is known of it: one postcode may stand for a whole small town, with no street. */
+/** The address of a postcode. Parts may be missing: one postcode may stand for a whole small town. */
 export type EnderecoDoCep = Partial<Record<(typeof PARTES)[number], string>>;
 
 export interface TextosDoCep {
@@ -64,10 +64,10 @@ export class CepInputComponent extends CampoComRotulo<string> {
       .subscribe((resposta) => this.receber(resposta));
   }
 
-  /** The answer counts while the field holds this postcode: the screen may show another person by then. */
+  /** The answer is dropped once the field holds another postcode: the screen may show another person by then. */
   private buscar(cep: string) {
     const outroCep = this.valueChanges.pipe(filter((valor) => valor !== cep));
-    // A promise: a request that was sent runs to its end, only its late answer is dropped.
+    // With a promise, a request that was sent runs to its end, and only its late answer is dropped.
     return from(
       lastValueFrom(this.http.get<Record<keyof EnderecoDoCep, string | null> | null>(consulta('BuscarCep', { cep }))),
     ).pipe(

@@ -28,10 +28,10 @@ const limite = (valor: Date | string | null | undefined) =>
 export class DateInputComponent extends CampoComRotulo<Date | string | null> {
   readonly min = input(undefined, { transform: limite });
   readonly max = input(undefined, { transform: limite });
-  /** Whose birth date it may be. */
+  /** The expected age of the person: the picker of an empty birth date opens there. */
   readonly idade = input(30);
 
-  /** The validity of a card: the day does not count. */
+  /** Asks for month and year only, as for the validity of a card. */
   readonly mesEAno = input(false, { transform: booleanAttribute });
 
   protected readonly nascimento = computed(() => /nascimento/i.test(this.name()));

@@ -4,8 +4,8 @@ import { IonSelectOption } from '@ionic/angular/ion-select-option';
 import { SelectItemSelecao } from '@core/enums/select-item-selecao';
 
 /**
- * One of several, outside a form: what a screen shows follows it. Codes are told apart by value, so the list may come
- * late: `<app-escolha label="Selecione uma Igreja" [itens]="igrejas()" [(valor)]="codIgreja" />`.
+ * A pick list outside a form, for a choice on which the rest of the screen depends. The options may arrive after the
+ * value: `<app-escolha label="Selecione uma Igreja" [itens]="igrejas()" [(valor)]="codIgreja" />`.
  */
 @Component({
   selector: 'app-escolha',
@@ -34,7 +34,7 @@ import { SelectItemSelecao } from '@core/enums/select-item-selecao';
 })
 export class EscolhaComponent {
   readonly label = input.required<string>();
-  /** For those who don't see beside what it stands. */
+  /** The name for screen readers, where `label` does not say enough by itself. */
   readonly nome = input('');
   readonly placeholder = input('Selecione');
   readonly itens = input.required<SelectItemSelecao[]>();

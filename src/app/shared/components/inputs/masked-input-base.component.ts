@@ -10,7 +10,7 @@ const PONTUACAO = /^\s*\+55|[\s()./-]/g;
 /** An input whose control always holds the masked text, whether a person types it or the screen writes it bare. */
 @Directive()
 export abstract class MaskedInputBaseComponent extends CampoComRotulo<string | null> implements OnInit, AfterViewInit {
-  /** In place of the input's own mask; read once. */
+  /** Replaces the input's own mask; read only once, at the start. */
   readonly mask = input<MaskitoOptions>();
 
   protected readonly maskedInput = viewChild.required<IonInput>('maskedInput');
@@ -32,7 +32,7 @@ export abstract class MaskedInputBaseComponent extends CampoComRotulo<string | n
 
   async ngAfterViewInit(): Promise<void> {
     const elemento = await this.maskedInput().getInputElement();
-    // Once somebody is about to type, not before: it cuts whatever does not fit the mask.
+    // The mask waits until somebody is about to type, because it cuts whatever does not fit it.
     const ligar = () => {
       const maskito = new Maskito(elemento, this.mascara);
       this.destroyRef.onDestroy(() => maskito.destroy());

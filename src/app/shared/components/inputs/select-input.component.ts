@@ -43,7 +43,7 @@ const iguais = (a: unknown, b: unknown) => a === b || (a != null && b != null &&
 export class SelectInputComponent extends CampoComRotulo {
   readonly placeholder = input('');
   readonly itens = input<SelectItemSelecao[]>();
-  /** For questionnaires: a stored answer that is none of the options stays. */
+  /** Keeps a stored value that is none of the options, as questionnaires need it. */
   readonly manterValor = input(false, { transform: booleanAttribute });
   readonly showEmptyOption = input(false);
   readonly emptyOptionLabel = input('NÃO INFORMADO');
@@ -72,7 +72,7 @@ export class SelectInputComponent extends CampoComRotulo {
     });
   }
 
-  /** "Confirmar" without a choice gives undefined, which would not travel: the field is empty, not missing. */
+  /** "Confirmar" without a choice gives undefined, which JSON leaves out; with null the service gets an empty field. */
   protected escolher(valor: unknown): void {
     if (valor === undefined) {
       this.formValue = null;
@@ -80,7 +80,7 @@ export class SelectInputComponent extends CampoComRotulo {
     this.botaoOk.emit(valor);
   }
 
-  /** A list that is still to come, or came empty at first, says nothing about the value that the service keeps. */
+  /** Whether the value is none of the options. Until there have been some, nobody can tell. */
   private valorFalta(): boolean {
     const itens = this.teveOpcoes && this.itens();
     return !!itens && !!this.formValue && !itens.some(({ id }) => iguais(id, this.formValue));

@@ -27,7 +27,7 @@ import { nomeDoModal } from '@app/shared/infra/dialogos/nome-do-modal';
       </ion-buttons>
     </ion-datetime>
   `,
-  // The framework covers the wheels with a shade of its own, given as numbers: none is taken, and the rows fade instead.
+  // With `none`, the framework's own shade over the wheels is invalid and not drawn; the rows fade instead.
   styles: `
     ion-datetime {
       --wheel-fade-background-rgb: none;

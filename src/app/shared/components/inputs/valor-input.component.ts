@@ -48,7 +48,7 @@ export class ValorInputComponent extends MaskedInputBaseComponent {
     });
   }
 
-  /** Its amounts are read back by the form of its own mask. */
+  /** Ignores `mask`: amounts can be read back only from the text of this input's own mask. */
   protected override escolherMascara() {
     return this.configureDefaultMask();
   }

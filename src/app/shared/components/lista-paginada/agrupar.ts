@@ -13,7 +13,7 @@ export function agrupar(linhas: unknown[], porGrupo: number): unknown[] {
   }));
 }
 
-/** What keeps a drawn item in its place while pages are added: its code, a group's first code, else the position. */
+/** The key by which the list knows a drawn item again: its code, a group's first code, else the position. */
 export function chave(item: unknown, posicao: number, codigoDe = codigo): unknown {
   const linha = (item as Partial<Grupo> | null)?.content?.[0] ?? item;
   return (linha && codigoDe(linha)) ?? `posicao-${posicao}`;

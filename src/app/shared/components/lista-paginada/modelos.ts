@@ -16,7 +16,7 @@ export abstract class ModeloDeLinha {
   providers: [{ provide: ModeloDeLinha, useExisting: ContentTemplateDirective }],
 })
 export class ContentTemplateDirective<T> extends ModeloDeLinha {
-  /** Only tells the compiler what a row is. */
+  /** Never read at run time: the template compiler infers the type of a row from it. */
   readonly contentTemplateOf = input.required<ConfiguracaoBusca<T>>();
 
   static ngTemplateContextGuard<T>(_: ContentTemplateDirective<T>, _contexto: unknown): _contexto is Contexto<T> {

@@ -27,8 +27,8 @@ const QTDE_PADRAO_BUSCA_APP = 15;
 const QTDE_PADRAO_BUSCA_WEB = 30;
 
 /**
- * A list whose rows the service hands out page by page. The screen gives the row's look with `*contentTemplate` and,
- * if it likes, the empty text: `<ng-template #emptyTemplate>`. After another choice it calls `recarregarDados`.
+ * A list whose rows the service hands out page by page. The screen gives the row's look with `*contentTemplate`, and
+ * may give the empty text with `<ng-template #emptyTemplate>`. When its search changes, it calls `recarregarDados`.
  */
 @Component({
   selector: 'app-server-side-scroller',
@@ -38,7 +38,7 @@ const QTDE_PADRAO_BUSCA_WEB = 30;
 })
 export class ServerSideScrollerComponent implements OnChanges {
   readonly configuracaoBusca = input<ConfiguracaoBusca>();
-  /** 2 or 3 hand the template that many rows at once, as `row.content`. */
+  /** How many rows the template gets at a time; with 2 or 3 they come as the `content` of a group. */
   readonly groupRowCount = input<1 | 2 | 3>(1);
   readonly transformRowFn = input<() => unknown[]>(() => agrupar(this.linhas(), this.groupRowCount()));
 
@@ -61,7 +61,7 @@ export class ServerSideScrollerComponent implements OnChanges {
     return this.linhas().length;
   }
 
-  /** The rows on view, for a screen that writes them all; the configuration only tells the compiler what a row is. */
+  /** The rows on view, for a screen that writes them all; the argument only gives the type of a row. */
   linhasDe<T>(_configuracao: ConfiguracaoBusca<T>): T[] {
     return this.linhas() as T[];
   }
@@ -118,13 +118,13 @@ export class ServerSideScrollerComponent implements OnChanges {
     const busca = this.busca();
     const topo = this.fim()?.nativeElement.getBoundingClientRect().top ?? 0;
     if (busca?.ultimaPaginaCheia && !busca.lendo && topo > 0 && topo < innerHeight) {
-      untracked(() => busca.carregarMaisDados()); // not each time that the screen's choices change
+      untracked(() => busca.carregarMaisDados()); // or this would run again whenever the screen's search changes
     }
   }
 
   /**
-   * When the loading row goes from the end of the list, the browser moves the page: it must not count as a person's
-   * scrolling, which asks for more.
+   * When the loading row disappears from the end of the list, the browser moves the page. That must not count as
+   * scrolling, which would ask for the next page.
    */
   private depoisDeAssentar(acao: () => void): void {
     const doisQuadros = () => requestAnimationFrame(() => requestAnimationFrame(acao));

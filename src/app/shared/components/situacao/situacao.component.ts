@@ -3,7 +3,7 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { IonSpinner } from '@ionic/angular/ion-spinner';
 import { mensagemDaFalha } from '@app/shared/infra/requisicoes/requisicoes';
 
-/** What a reading tells of itself; `ListaDaTela`, `LeituraDaTela`, `Busca` and the paged list do. */
+/** The state of a reading, as `ListaDaTela`, `LeituraDaTela`, `Busca` and the paged list tell it. */
 export interface Situacao {
   carregando?: boolean;
   falha?: unknown;
@@ -16,9 +16,9 @@ export interface Situacao {
 const FALHA = 'Não foi possível carregar estes dados. Verifique a sua conexão e tente novamente.';
 
 /**
- * The three sights of a list: loading, failed and empty; nothing while there are rows. It stands below them, and
- * holds the empty text: `<app-situacao [de]="veiculos">Nenhum veículo foi encontrado.</app-situacao>`. For a record that
- * is edited it stands above the form: `<app-situacao sobre [de]="registro" />`.
+ * Says that a list is loading, has failed or is empty, and nothing while there are rows. Put it below the rows, with
+ * the empty text inside: `<app-situacao [de]="veiculos">Nenhum veículo foi encontrado.</app-situacao>`. For a record
+ * that is edited, put it above the form: `<app-situacao sobre [de]="registro" />`.
  */
 @Component({
   selector: 'app-situacao',
@@ -46,7 +46,7 @@ const FALHA = 'Não foi possível carregar estes dados. Verifique a sua conexão
 })
 export class SituacaoComponent {
   readonly de = input.required<Situacao>();
-  /** What is drawn, where the list is filtered on the spot: a filter may leave nothing of it. */
+  /** The rows that a filter on the screen has left; if it left none, the empty text shows too. */
   readonly mostrados = input<readonly unknown[]>();
 
   protected readonly semMostrados = computed(() => !!this.de().respondida && this.mostrados()?.length === 0);

@@ -6,7 +6,8 @@ import { AppContextService } from '@app/shared/infra/sessao/app-context.service'
 
 /**
  * The heading with which every screen begins, first in its `ion-content`: `<app-titulo />` shows the title of the
- * screen's menu entry or of the one given by `de`, `<app-titulo>Veículos</app-titulo>` another one. A button in it stands at the end of the line.
+ * screen's menu entry or of the one given by `de`, `<app-titulo>Veículos</app-titulo>` another one. A button between
+ * the tags stands at the end of the line.
  */
 @Component({
   selector: 'app-titulo',
@@ -20,7 +21,7 @@ import { AppContextService } from '@app/shared/infra/sessao/app-context.service'
     :host {
       display: flex;
       flex-wrap: wrap; /* for enlarged text */
-      align-items: baseline; /* the first line's, where the title needs two */
+      align-items: baseline; /* a button lines up with the first line of a long title */
       gap: var(--espaco-p);
       max-width: var(--largura-tela);
       margin: 0 auto;

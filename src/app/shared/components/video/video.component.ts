@@ -47,9 +47,9 @@ import { LinkNavigationService } from '@app/shared/infra/arquivos/link-navigatio
 })
 export class VideoComponent {
   readonly titulo = input<string | null>();
-  /** The address of the player itself, */
+  /** The address of the player. */
   readonly player = input<string | null>();
-  /** or the service's HTML, which holds its frame. */
+  /** The service's HTML with the player's frame, used when `player` gives no address. */
   readonly html = input<string | null>();
   readonly miniatura = input<string | null>();
   readonly url = input<string | null>();
@@ -72,7 +72,7 @@ export class VideoComponent {
       pagina?.addEventListener('ionViewWillEnter', () => this.visivel.set(true));
       pagina?.addEventListener('ionViewWillLeave', () => {
         this.visivel.set(false);
-        mudancas.detectChanges(); // the framework draws nothing more of a page that leaves
+        mudancas.detectChanges(); // the framework no longer redraws a page that is being left
       });
     });
   }
