@@ -94,7 +94,7 @@ export class AmostraCamposComponent {
     this.igrejas.set(['Sede', 'Jardim das Flores'].map((nome, indice) => new SelectItemSelecao(indice + 1, nome)));
   }
 
-  /** As an answer does that adds to the list while somebody types. */
+  /** Adds to the list a second later, like an answer that arrives while somebody types. */
   protected chegarFilho(): void {
     const filhos = this.form.getValue('filhos') as Filho[];
     setTimeout(() => this.form.updateFormGroup({ filhos: [...filhos, { nome: 'Rute' }] }), 1000);

@@ -5,7 +5,7 @@ const PESSOAS = Array.from({ length: 300 }, (_, indice) => ({
   nome: `Participante número ${indice + 1}`,
 }));
 
-/** Rows that appear on request, and the milliseconds until they are painted: what the bench reads. */
+/** Draws rows on request and measures the milliseconds until they are painted, for `npm run bench`. */
 export class Desenho {
   readonly pessoas = signal<typeof PESSOAS>([]);
   readonly tempo = signal<number | undefined>(undefined);
@@ -15,7 +15,7 @@ export class Desenho {
     this.pessoas.set(PESSOAS);
     do {
       await new Promise(requestAnimationFrame);
-      // The framework's pieces build their inside later, some in each frame.
+      // The framework's components draw their inner parts later, spread over several frames.
     } while (document.querySelector(':is(ion-item, ion-avatar, ion-label):not(.hydrated)'));
     await new Promise((pintado) => requestAnimationFrame(() => setTimeout(pintado)));
     this.tempo.set(Math.round(performance.now() - inicio));

@@ -16,7 +16,7 @@ import { VISITA } from '@app/routes/visita/visita.service';
 import { DataTempStorageService, TipoDeRegistro } from '@app/shared/infra/navegacao/data-temp-storage.service';
 import { PessoaEntregueService } from '@app/shared/infra/navegacao/pessoa-entregue';
 
-/** Kinds of records that tests hand over without the list that does it: a new one adds its name. */
+/** The kinds of records that tests can hand over from here; a new kind has to be added. */
 const TIPOS: Record<string, TipoDeRegistro<object | undefined>> = {
   CAMPANHA,
   CRIANCA_NA_SALA,

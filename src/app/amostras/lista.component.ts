@@ -36,7 +36,7 @@ export class AmostraListaComponent {
   };
   private readonly lista = viewChild.required(ServerSideScrollerComponent);
 
-  /** As after the answer to a write. */
+  /** Changes the row a moment later, as the answer to a write does. */
   protected registrar(pessoa: Participante): void {
     setTimeout(() => this.lista().mudar(pessoa, { presente: true }));
   }

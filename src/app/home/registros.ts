@@ -1,4 +1,4 @@
-/** Whose content an item is. */
+/** The value of `origem` for content of the convention; everything else is a church's own. */
 export const DA_CONVENCAO = 2;
 
 export type TipoDestaque = 'Audio' | 'Video' | 'Boletim' | 'Devocional' | 'Campanha' | 'Evento' | 'Ensino';
@@ -31,9 +31,9 @@ export interface ConteudoMedia {
 /** A news item; its addresses stand below the portal's assets. */
 export interface BoletimEletronico {
   codigo: number;
-  /** News items have none. */
+  /** News items have no type; a row with one is something else and is not listed. */
   tipo?: string;
-  /** Its title. */
+  /** The title of the news item. */
   descricao: string;
   data?: string;
   urlThumbnail?: string;

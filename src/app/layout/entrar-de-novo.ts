@@ -5,7 +5,7 @@ import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import { urlPrefix } from '@app/shared/infra/navegacao/prefix.guard';
 
 /**
- * A page that is on view and is asked for again, from a menu, enters anew. The router does nothing then, and the
+ * Fires `ionViewWillEnter` when a menu asks for the page that is already on view. The router does nothing then, and the
  * page would go on showing the child or the group that another screen handed over.
  */
 export function entrarDeNovo(outlet: Signal<IonRouterOutlet>): void {

@@ -76,14 +76,14 @@ export class LayoutLgComponent {
   private readonly outlet = viewChild.required(IonRouterOutlet);
 
   protected readonly isApp = this.contexto.isApp;
-  /** One submenu of the whole menu is open at a time. */
+  /** Title of the entry whose submenu is open. All groups share it, so that only one is open at a time. */
   protected readonly leftShowSubmenusFrom = signal('');
   protected readonly leftMenu = computed(() => {
     const { appConvencao, estaLogado } = this.contexto;
     return [appConvencao && estaLogado ? leftMenuConvencao1 : leftMenu1, leftMenu2, leftMenu3];
   });
 
-  /** The first screen comes before what lies in hidden menus. */
+  /** On narrow windows the menus start hidden, so they are drawn only after the first screen. */
   protected readonly menusProntos = signal(matchMedia('(min-width: 992px)').matches);
 
   constructor() {

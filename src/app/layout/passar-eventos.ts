@@ -2,8 +2,8 @@ import { ElementRef, inject, Signal } from '@angular/core';
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 
 /**
- * When a page covers the shell or uncovers it, only the outermost page hears of it. Each layout calls this in its
- * constructor, so that the page in its own outlet leaves and enters too.
+ * When a page covers the shell or uncovers it, the framework tells only the outermost page. Each layout calls this in
+ * its constructor to pass the events on to the page in its own outlet.
  */
 export function passarEventos(outlet: Signal<IonRouterOutlet>): void {
   const { nativeElement: layout } = inject<ElementRef<HTMLElement>>(ElementRef);
@@ -17,7 +17,7 @@ export function passarEventos(outlet: Signal<IonRouterOutlet>): void {
     coberta?.dispatchEvent(new CustomEvent(evento));
   });
   ouvir(['ionViewWillEnter', 'ionViewDidEnter'], (evento) => {
-    // A page that the outlet itself brings in hears it from the outlet.
+    // If the outlet shows another page by now, that page has got these events from the outlet.
     if (coberta && coberta === outlet().activatedView?.element) {
       coberta.dispatchEvent(new CustomEvent(evento));
     }

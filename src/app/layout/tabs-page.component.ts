@@ -31,7 +31,7 @@ export class TabsPageComponent {
 
   protected readonly focarTitulo = focarTitulo;
   protected readonly isApp = this.contexto.isApp;
-  /** Filtered once for each session: a visitor who signs in from here comes back to the living bar. */
+  /** Filtered again only when somebody signs in or out, because the bar stays alive during the sign-in. */
   protected readonly bottomMenu = computed(() => {
     const { estaLogado } = this.contexto;
     return untracked(() =>

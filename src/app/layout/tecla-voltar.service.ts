@@ -4,7 +4,7 @@ import { NavController } from '@ionic/angular/nav-controller';
 import { Platform } from '@ionic/angular/platform';
 import { Subscription } from 'rxjs';
 
-/** Above the framework's own handling of the key; among equals the latest registration is asked. */
+/** Higher than the framework's own priorities. Among equal ones, the latest registration is asked. */
 const PRIORIDADE = 999;
 /** Questions, pick lists and the side menu: the framework closes them itself. */
 const FECHA_SOZINHO = 'ion-alert, ion-popover:not(.overlay-hidden), ion-menu.show-menu';

@@ -40,7 +40,7 @@ const PARA_PAGAR = 'Clique no link gerado para realizar o pagamento da sua contr
 const PARA_PAGAR_DEPOIS = 'Contribuição registrada. Veja no seu email como concluir o pagamento.';
 const SEM_ENVIO = 'Não foi possível fazer o envio do seu pedido. Por favor, tente novamente mais tarde. ';
 
-/** Gives, or asks for prayer, while the broadcast goes on. */
+/** The form to give, or to ask for prayer, while the broadcast goes on. */
 @Component({
   selector: 'app-modal-ao-vivo',
   imports: [SharedModule, SucessoComponent],
@@ -66,7 +66,7 @@ export class ModalAoVivoComponent implements OnInit {
   protected readonly mensagemErro = signal('');
   protected readonly processamentoSucesso = signal(false);
   protected readonly paginaCheckoutGerada = signal('');
-  /** An unfinished request never holds a gift back. */
+  /** The fields of a prayer request are not required of somebody who gives. */
   private readonly obrigatorio = inject(ValidationService).requiredIf(() => !this.contribuindo());
   protected readonly form = new OrvFormGroup<FormularioAoVivo>({
     tipoPedido: new InitControl(null, [this.obrigatorio]),
@@ -107,7 +107,7 @@ export class ModalAoVivoComponent implements OnInit {
     this.link.open(this.paginaCheckoutGerada());
   }
 
-  /** Every category goes along, with its amount as a number or without one. */
+  /** Sends every category, those without an amount too. */
   private salvarContribuicao(): void {
     const { categoriaValores, ...pedido } = this.form.getFormValue();
     const valores = categoriaValores.map(({ codCategoria, descricao, valor }) => ({
@@ -149,7 +149,7 @@ export class ModalAoVivoComponent implements OnInit {
     });
   }
 
-  /** In the form; whoever has closed it meanwhile hears of it too. */
+  /** Shows the failure in the form, and in a toast when the form was closed in the meantime. */
   private dizerFalha(mensagem: string): void {
     this.mensagemErro.set(mensagem);
     if (this.destroyRef.destroyed) {

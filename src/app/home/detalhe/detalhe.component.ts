@@ -42,7 +42,7 @@ export class DetalheComponent implements ViewWillLeave {
   protected readonly imagemNoticia = computed(() => this.upload.getUrlAssets(this.noticia()?.urlThumbnail));
   protected readonly arquivo = computed(() => this.upload.getUrlAssets(this.noticia()?.urlBoletim));
 
-  /** An audio that the page plays by itself. */
+  /** An audio item that brings no player of its own, so that this page plays it. */
   protected readonly som = computed(() =>
     this.detalheDe === 'audio' && !enderecoDoQuadro(this.htmlDoPlayer()) ? this.midia() : undefined,
   );

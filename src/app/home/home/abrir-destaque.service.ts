@@ -22,7 +22,7 @@ export interface SlideDestaque {
   origem: number;
 }
 
-/** Where the items of the home screen lead. */
+/** Opens what the items of the home screen point to. */
 @Injectable()
 export class AbrirDestaqueService {
   private readonly contexto = inject(AppContextService);
@@ -33,7 +33,7 @@ export class AbrirDestaqueService {
 
   private tokenIntegracao?: string;
 
-  /** The token with which the web pages of events and courses know the person. */
+  /** The token by which the web pages of events and courses recognise the person. */
   prepararToken(): void {
     this.contexto.obterTokenEventosEnsino().subscribe({
       next: (token) => (this.tokenIntegracao = token),
@@ -70,7 +70,7 @@ export class AbrirDestaqueService {
     void this.nav.navigateForward([features_home.detalhe.url, codigo], { queryParams: { detalhe, codIgreja, origem } });
   }
 
-  /** Events and courses are enrolled in here or on their web pages, as the portal says. */
+  /** The portal's configuration tells whether people enrol in the application or on a web page. */
   private abrirInscricao({ codigo, tipo, link }: SlideDestaque): void {
     if (this.contexto.configuracoesPortal?.inscricaoApp) {
       void this.entrega.abrir(features_eventos.detalhes.url, EVENTO, { ehEvento: tipo === 'Evento', codigo });

@@ -58,7 +58,7 @@ export class HomeComponent implements ViewWillEnter {
   private readonly rota = inject(ActivatedRoute).snapshot.data;
 
   protected readonly dadosConvencao = !!this.rota['convencao'];
-  /** Only a visitor chooses one; the service knows that of a signed-in person. */
+  /** Only a visitor chooses a church; the service knows the one of a signed-in person. */
   protected readonly igrejaSelecionada = signal<number | undefined>(undefined);
   private readonly igrejasService = inject(IgrejasService);
   protected readonly igrejas = new ListaDaTela(() =>
@@ -80,7 +80,7 @@ export class HomeComponent implements ViewWillEnter {
   );
   private readonly listas = [this.noticias, this.videosDestaques, this.destaquesPrincipal];
 
-  /** Says what did not come at all; a part that shows an older answer stays as it is. */
+  /** Reports only the parts that have nothing to show; a part with an older answer keeps it on view. */
   protected readonly situacao = computed<Situacao>(() => {
     const falhadas = [this.igrejas, ...this.listas].filter((lista) => lista.falha && !lista.itens.length);
     return { falha: falhadas[0]?.falha, vazia: false, reler: () => falhadas.forEach((lista) => lista.reler()) };
@@ -94,12 +94,12 @@ export class HomeComponent implements ViewWillEnter {
     this.contexto.getTranslatedMenuTitle('descBoletimEletronico', 'Notícias'),
   );
 
-  /** A new screen asks while it is being built, without waiting for its first entry. */
+  /** True until the first entry, whose data the constructor has already asked for. */
   private nova = true;
-  /** The first paint draws only what the screen shows; the rest of each row follows. */
+  /** The first paint draws only the items that are in view; the rest of each row follows. */
   private readonly primeiraPintura = signal(true);
 
-  /** The answers still awaited are those for another church. */
+  /** Fires when another church is chosen, to drop the answers still awaited for the former one. */
   private readonly outraIgreja = new Subject<void>();
 
   constructor() {
@@ -151,7 +151,7 @@ export class HomeComponent implements ViewWillEnter {
     this.destaques.abrirDetalhe(detalhe, codigo, origem, this.igrejaSelecionada());
   }
 
-  /** The church's lists, also from the convention's home. */
+  /** Opens the church's own lists, also from the convention's home screen. */
   protected abrirLista(lista: 'videos' | 'noticias'): void {
     void this.nav.navigateForward(features_home[lista].url);
   }
@@ -171,7 +171,7 @@ export class HomeComponent implements ViewWillEnter {
     }
   }
 
-  /** What may change from one minute to the next; a failed or empty answer leaves what is shown. */
+  /** Asks whether a broadcast or an assembly is on; a failed or empty answer changes nothing. */
   private verificarAgora(): void {
     const igreja = this.igrejaSelecionada();
     this.perguntar(this.service.obterAgendamentosDeTransmissaoAoVivo(igreja), (agenda) =>

@@ -116,7 +116,7 @@ export class ListaComponent implements ViewWillEnter {
     void this.nav.navigateForward([features_home.detalhe.url, codigo], { queryParams: { detalhe, origem } });
   }
 
-  /** A news item that is a file opens as one. */
+  /** Opens the file of a news item that has one, else its own screen. */
   protected abrirArquivo(noticia: BoletimEletronico): void {
     const arquivo = this.upload.getUrlAssets(noticia.urlBoletim);
     if (arquivo) {
@@ -131,7 +131,7 @@ export class ListaComponent implements ViewWillEnter {
   }
 
   private selecionarIgrejaInicial(igrejas: Igreja[]): void {
-    // The churches may come late, when the person has chosen again.
+    // The churches may arrive after the person has already chosen one.
     if (!this.jaEscolheu) {
       this.selecionarIgreja((igrejas.find(({ codigo }) => codigo === this.igrejaPedida) ?? igrejas[0])?.codigo);
     }

@@ -91,7 +91,7 @@ export class IFrameComponent {
     this.enviar({ orv: true, type: 'route', to: state });
   }
 
-  /** The portal learns who is signed in at each load, also at those that it starts itself. */
+  /** Tells the portal who is signed in each time it loads, also when it reloads by itself. */
   protected iframePageLoaded(): void {
     const [token, usuario, banco, codigo] = ['KeyToken', 'KeyUsuario', 'KeyBanco', 'KeyCodigo'].map(
       (chave) => armazenamentoLocal.ler(chave) ?? null,
@@ -108,7 +108,7 @@ export class IFrameComponent {
     inject(DestroyRef).onDestroy(() => window.removeEventListener('message', ouvir));
   }
 
-  /** Several of these screens can be alive: each hears its own frame only. */
+  /** Several of these screens can be alive, so each listens to its own frame only. */
   listenForFallbackRoutingHandler({ data, origin, source }: MessageEvent<PedidoDoPortal | null>): void {
     const deOutraJanela = !!source && source !== this.iframeElement()?.nativeElement.contentWindow;
     if (origin !== this.origem || deOutraJanela || !data?.orv) {

@@ -3,7 +3,7 @@ import { ConfiguracaoBusca } from '@core/search/orv-search.component';
 import { comNumeros } from '@core/search/respostas';
 import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
 
-/** The pages of a directory: a new configuration, that is another text, makes the paged list begin anew. */
+/** The search in a directory. Each new text gives a new configuration, with which the paged list starts again. */
 export class BuscaDeContatos<T extends { codigo: number }> {
   private readonly pesquisa = signal('');
 

@@ -7,7 +7,7 @@ export interface ContatoMembro {
   celularWhatsApp?: string | null;
   telefone?: string | null;
   email?: string | null;
-  /** Accepts messages from others. */
+  /** The member accepts messages from others. */
   autorizoNews?: boolean;
 }
 

@@ -17,7 +17,7 @@ export interface PedidoPastoral {
   dataSolicitacao: string;
   tipoSolicitacaoDescricao: string;
   mensagemSolicitacao: string;
-  /** None: it still waits. */
+  /** Missing while the request waits for an answer. */
   dataResposta?: string | null;
   mensagemResposta?: string | null;
   lido?: boolean;

@@ -58,7 +58,7 @@ export class AssembleiaListaComponent implements ViewWillEnter {
     this.assembleias.ler();
   }
 
-  /** Each step takes the tapped row along: another one may be tapped while this one waits for an answer. */
+  /** Each step is given the tapped assembly, because another row may be tapped before the answer comes. */
   protected checaLiberacaoAssembleia(assembleia: Assembleia): void {
     const { codigo } = assembleia;
     const passo$ = this.service
@@ -86,7 +86,7 @@ export class AssembleiaListaComponent implements ViewWillEnter {
     });
   }
 
-  /** It can't be taken back, and the question may come after another row was tapped: it says which assembly it is. */
+  /** The question names the assembly: a check-in can't be undone, and another row may have been tapped since. */
   private async alertConfirmaCheckin(assembleia: Assembleia): Promise<void> {
     const { assunto, dataConvocacao, hora } = assembleia;
     const quando = `${this.datas.formatShort(dataConvocacao)} - ${hora}h`;
@@ -99,7 +99,7 @@ export class AssembleiaListaComponent implements ViewWillEnter {
     }
   }
 
-  /** A code that was read goes as it is: the service judges whether it belongs to an assembly. */
+  /** A scanned code is sent unchanged: the service decides whether it belongs to an assembly. */
   private salvarPessoaAssembleia(assembleia: Assembleia, codAssembleia: number | string): void {
     const data = this.datas.horaDoServico(this.datas.hoje);
     const checkIn$ = this.service.salvarPessoaAssembleia({ codAssembleia, sistema: Sistema.Portal, data });

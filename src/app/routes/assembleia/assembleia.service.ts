@@ -13,9 +13,9 @@ export interface Assembleia {
   descricao?: string | null;
   dataConvocacao: string;
   hora: string;
-  /** Once it has started. */
+  /** Missing until the assembly has started. */
   dataInicio?: string | null;
-  /** Its quorum is joined with the code shown at the place. */
+  /** Members join the quorum at the place itself, by scanning a code that is shown there. */
   presencial?: boolean;
 }
 
@@ -36,17 +36,17 @@ export interface AssembleiaQuestionario {
   alternativa03?: string | null;
   alternativa04?: string | null;
   alternativa05?: string | null;
-  /** Ticked from the start. */
+  /** Whether the alternative is ticked before the person has voted. */
   resposta01?: boolean | null;
   resposta02?: boolean | null;
   resposta03?: boolean | null;
   resposta04?: boolean | null;
   resposta05?: boolean | null;
-  /** Can't be voted on. */
+  /** The church has closed the question: nobody can vote on it. */
   desabilitar?: boolean | null;
 }
 
-/** What the person has voted. */
+/** The person's vote on one question. */
 export interface AssembleiaResposta {
   codAssembleiaQuestionario: number | string;
   /** A `NumeroResposta`. */
@@ -54,7 +54,7 @@ export interface AssembleiaResposta {
 }
 
 interface PessoaAssembleia {
-  /** As text when it was read from a code. */
+  /** A text when it comes from a scanned code. */
   codAssembleia: number | string;
   /** A `Sistema`. */
   sistema: number;
@@ -78,7 +78,7 @@ export class AssembleiaService {
     return this.http.get<SimOuNao | null>(consulta('ChecarLiberacao', { codAssembleia })).pipe(map(registroOuFalha));
   }
 
-  /** Whether the person has joined it. */
+  /** Whether the person has already joined the quorum. */
   verificaInscricaoRealizada(codAssembleia: number) {
     return this.http
       .get<SimOuNao | null>(consulta('VerificaInscricaoRealizada', { codAssembleia }))

@@ -23,7 +23,7 @@ import { montarQuestoes, Questao } from './questionario';
 export class DashboardComponent implements ViewWillEnter {
   protected readonly assembleia = new RegistroDaTela(ASSEMBLEIA, features_assembleia.lista.url);
   protected readonly gravacao = new Gravacao();
-  /** What is ticked until the service has the vote. */
+  /** The tapped alternative, shown as ticked while its vote is being confirmed and sent. */
   protected readonly marcada = signal<{ codigo: number; numero: number } | undefined>(undefined);
 
   private readonly arquivo = inject(AcoesDoArquivoService);
@@ -34,7 +34,7 @@ export class DashboardComponent implements ViewWillEnter {
   protected readonly documentos = new ListaDaTela((codAssembleia: number) =>
     this.service.obterListaDocumentoLiberado(codAssembleia),
   );
-  /** Never without the answers: what was voted on would be open again. */
+  /** Waits for the person's votes too: without them, questions already voted on would look open. */
   protected readonly questoes = new ListaDaTela((codAssembleia: number) =>
     forkJoin([
       this.service.obterListaQuestarioLiberado(codAssembleia),
@@ -63,12 +63,12 @@ export class DashboardComponent implements ViewWillEnter {
     return marcada?.codigo === codigo ? marcada.numero === numero : marcadas.includes(numero);
   }
 
-  /** The list may be another one by the time that the person has decided: the question is known by its code. */
+  /** Keeps only the code of the question: the list may be read again while the person decides. */
   protected async confirmaResponderquestionario(questao: Questao, numero: number, caixa: IonCheckbox): Promise<void> {
     const { codigo } = questao;
     const outra = this.marcada();
     this.marcada.set(outra ?? { codigo, numero });
-    caixa.checked = this.estaMarcada(questao, numero); // the tap may have cleared it
+    caixa.checked = this.estaMarcada(questao, numero); // the tap may have unticked the checkbox
     if (outra) {
       return; // one vote at a time
     }
@@ -101,7 +101,7 @@ export class DashboardComponent implements ViewWillEnter {
     };
     this.gravacao.executar(voto$, { falha, perdida: () => this.marcada.set(undefined) }).subscribe((resposta) => {
       if (resposta?.sucesso !== true) {
-        conferir(); // only the questions tell whether the vote counts
+        conferir(); // only the questions, read again, tell whether the vote counts
         return;
       }
       this.mudarQuestao(codigo, { travada: true, marcadas: [numero] });

@@ -6,7 +6,7 @@ export interface Questao {
   codigo: number;
   descricao: string;
   alternativas: { numero: number; texto: string }[];
-  /** It was answered, or the church has closed it. */
+  /** No vote is possible: the person has voted already, or the church has closed the question. */
   travada: boolean;
   /** The numbers of the alternatives that are ticked. */
   marcadas: number[];
@@ -39,7 +39,7 @@ export function montarQuestoes(
   });
 }
 
-/** The first player in a text gets the width of the screen. */
+/** Makes the first video player in a text as wide as the screen. */
 export function ajustarIframe(html: string): string {
   const { body } = new DOMParser().parseFromString(html ?? '', 'text/html');
   const quadro = body.querySelector('iframe');

@@ -11,7 +11,7 @@ import { CurtidasComponent } from './curtidas.component';
 import { ComentarioPublicacao, MuralRecadosService } from './mural-recados.service';
 import { TempoAbreviadoPipe } from './tempo-abreviado.pipe';
 
-/** The comments on a publication; closes with how many more or fewer there are now. */
+/** The comments on a publication. The result of the modal is the change in their number. */
 @Component({
   selector: 'app-comentarios',
   imports: [CurtidasComponent, SharedModule, TempoAbreviadoPipe],
@@ -96,7 +96,7 @@ export class ComentariosComponent implements OnInit {
       })
       .subscribe(() => {
         if (this.comentarios.lendo || !this.comentarios.itens.includes(comentario)) {
-          this.comentarios.reler(); // that list was asked for before the heart
+          this.comentarios.reler(); // the list was asked for before the like, and may not show it
           return;
         }
         this.comentarios.mudar(comentario, {
@@ -119,7 +119,7 @@ export class ComentariosComponent implements OnInit {
         void this.toast.showSuccessMessage('Comentário realizado com sucesso!');
         this.contar(1);
         if (this.form.getFormValue().comentario === comentario) {
-          this.form.resetForm(); // otherwise the next one is being typed
+          this.form.resetForm(); // any other text is the next comment, already being typed
         }
         this.comentarios.reler();
       });
@@ -138,7 +138,7 @@ export class ComentariosComponent implements OnInit {
     }
   }
 
-  /** Whoever has closed the comments by then finds their number right on the board. */
+  /** Closing again after the modal has gone still counts, so that the board shows the right number. */
   private contar(mudanca: 1 | -1): void {
     this.diferenca += mudanca;
     if (this.saida.destroyed) {
@@ -150,6 +150,6 @@ export class ComentariosComponent implements OnInit {
     void this.toast.error(mensagem);
     this.comentarios.reler();
   };
-  /** Also while the next comment is being typed. */
+  /** Reads the list again after a lost answer, which does not happen by itself while somebody types. */
   private readonly perdida = (): void => this.comentarios.reler();
 }

@@ -1,6 +1,6 @@
 import { Component, input, output } from '@angular/core';
 
-/** A heart to press, and how many did. */
+/** A like button with the number of likes. */
 @Component({
   selector: 'app-curtidas',
   template: `
@@ -32,7 +32,7 @@ import { Component, input, output } from '@angular/core';
   `,
 })
 export class CurtidasComponent {
-  /** Whose words they are. */
+  /** What is liked, for screen readers: "o comentário de Ana". */
   readonly de = input.required<string>();
   readonly curti = input.required<boolean>();
   readonly quantidade = input.required<number>();

@@ -4,7 +4,10 @@ import { fecharModal } from '@app/shared/infra/dialogos/fechar-modal';
 import { SharedModule } from '../../shared/shared.module';
 import { PublicacaoMural } from './mural-recados.service';
 
-/** What the person may do with a publication; whoever has opened it does it. No screen does: the board has a sheet. */
+/**
+ * What the person may do with a publication; the screen that opens the modal carries it out. No screen opens it now:
+ * the message board offers the same in an action sheet.
+ */
 @Component({
   selector: 'app-modal-acoes',
   imports: [SharedModule],

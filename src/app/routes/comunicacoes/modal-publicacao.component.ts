@@ -10,7 +10,7 @@ interface Publicacao {
   mensagem: string;
 }
 
-/** Writes something for everyone; the board publishes it. */
+/** The form for a message to everyone; the message board publishes it once the modal has closed. */
 @Component({
   selector: 'app-modal-publicacao',
   imports: [SharedModule],

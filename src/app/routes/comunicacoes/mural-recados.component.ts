@@ -20,7 +20,7 @@ import { TempoAbreviadoPipe } from './tempo-abreviado.pipe';
 const PERDIDA = 'A resposta não chegou. Se a publicação não estiver no mural, escreva de novo: o texto ficou guardado.';
 const RECUSADA = 'A sua publicação não foi feita, mas o texto ficou guardado no mural.';
 
-/** What the people of the church write to one another. */
+/** The message board, where the people of the church write to one another. */
 @Component({
   selector: 'app-mural-recados',
   imports: [CurtidasComponent, SharedModule, TempoAbreviadoPipe],
@@ -30,7 +30,7 @@ const RECUSADA = 'A sua publicação não foi feita, mas o texto ficou guardado 
 export class MuralRecadosComponent implements ViewWillEnter {
   protected readonly configuracaoBusca: ConfiguracaoBusca<PublicacaoMural> = {
     quantidadeDadosIniciais: 20,
-    carregarDadosIniciais: false, // each entry asks
+    carregarDadosIniciais: false, // `ionViewWillEnter` loads them
     url: () => '/ListarPublicacoes',
     chave: ({ publicacaoCodigo }) => publicacaoCodigo,
   };
@@ -85,7 +85,7 @@ export class MuralRecadosComponent implements ViewWillEnter {
     void this.dialogo.modal(ModalDestinariosComponent, { publicacaoCodigo }, 'meia');
   }
 
-  /** The modal counts what was written and deleted in it. */
+  /** The modal tells by how much the number of comments has changed. */
   protected async mostrarModalComentarios(publicacao: PublicacaoMural): Promise<void> {
     const { publicacaoCodigo, publicacaoQtComentario } = publicacao;
     const diferenca = await this.dialogo.modal(ComentariosComponent, { publicacaoCodigo });
@@ -94,7 +94,7 @@ export class MuralRecadosComponent implements ViewWillEnter {
     }
   }
 
-  /** What could not be published comes back to the form. */
+  /** A text that could not be published is in the form when it opens again. */
   protected async mostrarModalEscreverPublicacao(): Promise<void> {
     const { rascunho } = this.service;
     const guardado = rascunho();
@@ -123,7 +123,7 @@ export class MuralRecadosComponent implements ViewWillEnter {
     });
   }
 
-  /** A list that was asked for before the change doesn't know of it. */
+  /** A list that was asked for before the change may not show it, so it is read again. */
   private mudar(publicacao: PublicacaoMural, mudanca: Partial<PublicacaoMural>): void {
     const lista = this.lista();
     if (lista.respondida && lista.linhasDe(this.configuracaoBusca).includes(publicacao)) {

@@ -35,7 +35,7 @@ export interface ComentarioPublicacao {
 
 @Injectable({ providedIn: 'root' })
 export class MuralRecadosService {
-  /** What could not be published: by the time of the answer its author may have left the board. */
+  /** A text that could not be published. It is kept here because its author may have left the board by then. */
   readonly rascunho = daSessao(() => ({ assunto: '', mensagem: '' }));
 
   private readonly http = inject(HttpClient);
@@ -75,7 +75,7 @@ export class MuralRecadosService {
     return this.gravar(consulta('/ExcluirComentario', { CodigoComentario }));
   }
 
-  /** Nobody reads the replies: one that is no JSON must not count as a failure. */
+  /** Nobody reads the replies, so they are taken as text: one that is no JSON must not count as a failure. */
   private gravar(endereco: string, corpo: object | null = null) {
     return this.http.post(endereco, corpo, { responseType: 'text' });
   }

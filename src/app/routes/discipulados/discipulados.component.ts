@@ -7,7 +7,7 @@ import { MeusDiscipuladosComponent } from './meus-discipulados.component';
 import { NovoDiscipuladoComponent } from './novo-discipulado.component';
 import { SolicitacaoDiscipulosComponent } from './solicitacao-discipulos.component';
 
-/** The people with whom the signed-in person walks, and those who ask for it. */
+/** The disciples of the signed-in person, and the people who ask to become one. */
 @Component({
   selector: 'app-discipulados',
   imports: [MeusDiscipuladosComponent, SharedModule, SolicitacaoDiscipulosComponent],
@@ -32,7 +32,7 @@ export class DiscipuladosComponent implements ViewWillEnter {
 
   private leu = false;
 
-  /** Back from a disciple's own screen, the rows must not move under the finger. */
+  /** Coming back from another screen reads nothing again, so that the rows don't move under the finger. */
   ionViewWillEnter(): void {
     if (!this.nav.voltou || !this.leu) {
       this.leu = true;

@@ -6,7 +6,7 @@ import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
 /** Somebody who is discipled, asks for it, or could be. */
 export interface DiscipuladosModel {
   codigo: number;
-  /** The discipleship itself. */
+  /** The code of the discipleship; `codigo` is the code of the person. */
   codPessoaDiscipulado: number;
   nome: string;
   urlFoto?: string | null;
@@ -14,20 +14,20 @@ export interface DiscipuladosModel {
   isMembro?: boolean;
   descArrolamento?: string | null;
   descClassificacao?: string | null;
-  /** "A" waits for approval. */
+  /** "A" while the discipleship waits for approval. */
   situacao?: string | null;
   /** The unit of the church to which the person is connected. */
   descNivel3?: string | null;
 }
 
-/** A meeting; everything of the disciple goes along. */
+/** A meeting with a disciple, sent together with the disciple's whole record. */
 export interface PessoaDiscipulado extends DiscipuladosModel {
   CodPessoa: number;
   dataContato?: string;
   descricao?: string;
 }
 
-/** Its answers are texts, and so are its refusals. */
+/** The service answers every write with a plain text, also when it refuses. */
 @Injectable({ providedIn: 'root' })
 export class DiscipuladosService {
   private readonly http = inject(HttpClient);
@@ -76,7 +76,7 @@ export class DiscipuladosService {
     return this.gravar('SalvarRegistroDiscipulado', registro);
   }
 
-  // No screen calls the next three.
+  // No screen calls the next three methods.
 
   listarDiscipulo() {
     return this.http.get<DiscipuladosModel[] | null>('ListarDiscipulo');
@@ -95,7 +95,7 @@ export class DiscipuladosService {
   }
 }
 
-/** It stays in the person's record for good: what is missing leaves no word behind. */
+/** The text stays in the person's record for good, so a missing value must not show as "undefined". */
 export function descreverFim(
   { nome, descClassificacao, descNivel3 }: DiscipuladosModel,
   { descricao }: Opcao,

@@ -2,7 +2,7 @@ import { booleanAttribute, Component, input, output } from '@angular/core';
 import { CartaoPessoaComponent } from '@app/shared/components/cartao-pessoa/cartao-pessoa.component';
 import { DiscipuladosModel } from './discipulados.service';
 
-/** A disciple in a list, or somebody who could be one: then the colour tells members from others. */
+/** A disciple in a list, or somebody who may become one. With `comCor`, a colour tells members from others. */
 @Component({
   selector: 'app-discipulo',
   imports: [CartaoPessoaComponent],

@@ -9,7 +9,7 @@ import { AppContextService } from '@app/shared/infra/sessao/app-context.service'
 import { SharedModule } from '../../shared/shared.module';
 import { DiscipuladosModel, DiscipuladosService } from './discipulados.service';
 
-/** The end of a discipleship, with a word on how it went. */
+/** Ends a discipleship, after asking for the reason. */
 @Component({
   selector: 'app-finalizar-discipulado',
   imports: [SharedModule],

@@ -49,7 +49,7 @@ import { RegistrarDiscipuladoModalComponent } from './registrar-discipulado-moda
 export class MeusDiscipuladosComponent {
   protected readonly configuracaoBusca: ConfiguracaoBusca<DiscipuladosModel> = {
     quantidadeDadosIniciais: 20,
-    carregarDadosIniciais: false, // the page asks
+    carregarDadosIniciais: false, // the page calls `getDiscipulos`
     url: () => '/ListarDiscipulo',
   };
 

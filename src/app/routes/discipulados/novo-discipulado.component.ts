@@ -10,7 +10,7 @@ import { SharedModule } from '../../shared/shared.module';
 import { DiscipuladosModel, DiscipuladosService } from './discipulados.service';
 import { DiscipuloComponent } from './discipulo.component';
 
-/** Finds somebody to disciple; their kind of discipleship saves at once. */
+/** Finds somebody to disciple. Choosing the kind of discipleship saves it at once. */
 @Component({
   selector: 'app-novo-discipulado',
   imports: [DiscipuloComponent, SharedModule],
@@ -51,7 +51,7 @@ export class NovoDiscipuladoComponent {
   protected async escolherTipo({ codigo }: DiscipuladosModel): Promise<void> {
     if (!this.classificacoes.itens.length) {
       if (!this.classificacoes.lendo) {
-        this.classificacoes.reler(); // asked again, a slow answer would never come
+        this.classificacoes.reler(); // asking again would drop a slow answer that is still on its way
       }
       void this.toast.showNotificationMessage('Os tipos de discipulado ainda não chegaram. Tente novamente.');
       return;

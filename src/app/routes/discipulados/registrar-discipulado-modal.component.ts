@@ -6,7 +6,7 @@ import { fecharModal } from '@app/shared/infra/dialogos/fechar-modal';
 import { SharedModule } from '../../shared/shared.module';
 import { DiscipuladosModel, DiscipuladosService } from './discipulados.service';
 
-/** A meeting with a disciple. */
+/** Records a meeting with a disciple. */
 @Component({
   selector: 'app-registrar-modal-discipulado',
   imports: [SharedModule],
@@ -36,7 +36,7 @@ export class RegistrarDiscipuladoModalComponent {
 
   private readonly service = inject(DiscipuladosService);
 
-  /** What was left open stays out of the record. */
+  /** Empty fields are left out of what is sent. */
   protected registrar(): void {
     const { dataContato, descricao } = this.form.getFormValue();
     const registro = {

@@ -7,7 +7,7 @@ import { SharedModule } from '../../shared/shared.module';
 import { DiscipuladosModel, DiscipuladosService } from './discipulados.service';
 import { DiscipuloComponent } from './discipulo.component';
 
-/** Those who ask to be discipled; nothing while nobody does. */
+/** The people who ask to be discipled. Without any, nothing is shown. */
 @Component({
   selector: 'app-solicitacao-discipulos',
   imports: [DiscipuloComponent, SharedModule],

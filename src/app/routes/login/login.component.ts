@@ -52,7 +52,7 @@ export class LoginComponent {
   /** A sign-in or a password request is under way: another press does nothing. */
   protected readonly ocupada = signal(false);
 
-  /** A refusal leaves its own body in place of the portal's configuration, which may be a text. */
+  /** When the service refuses the portal's configuration, the body of the refusal is there instead, maybe a text. */
   private get portal() {
     const portal = this.contexto.configuracoesPortal;
     return typeof portal === 'object' && this.contexto.appCustomizado() ? portal : undefined;
@@ -146,7 +146,7 @@ export class LoginComponent {
     ]);
   }
 
-  /** The service reaches a person by these tags; nothing waits for the phone. */
+  /** The service sends push notices to a person by these tags. The sign-in does not wait for the phone. */
   private setupPush(): void {
     const { email, banco = '', codigo } = this.contexto.usuarioDados;
     if (email?.includes('pivotadm')) {

@@ -47,7 +47,7 @@ export default [
     loadComponent: () =>
       import('./devocionais/devocionais-detalhe.component').then((m) => m.DevocionaisDetalheComponent),
   },
-  // A day is read in its plan.
+  // A day is read in a modal of its plan, so its former address leads to the plans.
   { path: features.devocionais.leitura.path, redirectTo: features.devocionais.path },
   {
     path: features.visitantesTotal.path,

@@ -24,7 +24,7 @@ export class PessoaDaTela {
     return this.atual().codigo;
   }
 
-  /** What was handed over; nothing while a menu opened the screen. */
+  /** What another screen handed over; undefined when a menu opened this one. */
   get entregue(): DadosPaginaPessoa | undefined {
     return this.atual().entregue;
   }
@@ -33,7 +33,7 @@ export class PessoaDaTela {
   entrar(): boolean {
     const anterior = this.codigo;
     const antes = this.nav.voltou ? (this.dados.lembrado(PESSOA) ?? this.entregue) : undefined;
-    // The own record stays read-only on the way back wherever it was.
+    // A hand-over without a code means the person's own record, maybe read-only: it holds on the way back.
     const fica = this.ficaAoVoltar || !antes?.codigo;
     const entregue = this.dados.receber(PESSOA) ?? (fica ? antes : undefined);
     this.dados.lembrar(PESSOA, entregue);

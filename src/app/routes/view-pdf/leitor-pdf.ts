@@ -18,7 +18,7 @@ const AMPLIACAO_MAXIMA = 6;
 
 /** Shows all pages of a document in the container, as wide as the screen, with selectable text and zoom. */
 export async function mostrarPdf(container: HTMLDivElement, url: string, { aoDesenhar, fim }: Opcoes): Promise<void> {
-  // The second builds on the first, which it finds as a global.
+  // The order matters: the viewer needs the global variable that the library sets.
   const { getDocument, PDFWorker, TouchManager } = await import('pdfjs-dist/legacy/build/pdf.mjs');
   const { EventBus, PDFLinkService, PDFViewer } = await import('pdfjs-dist/legacy/web/pdf_viewer.mjs');
   if (fim.aborted) {
@@ -32,7 +32,7 @@ export async function mostrarPdf(container: HTMLDivElement, url: string, { aoDes
   const eventBus = new EventBus();
   const linkService = new PDFLinkService({ eventBus });
   const opcoes = { container, eventBus, linkService, removePageBorders: true, enableAutoLinking: false };
-  const viewer = new PDFViewer(Object.assign(opcoes, { abortSignal: fim })); // its declaration misses the signal
+  const viewer = new PDFViewer(Object.assign(opcoes, { abortSignal: fim })); // the type declaration lacks `abortSignal`
   linkService.setViewer(viewer);
   eventBus.on('annotationlayerrendered', ({ pageNumber }: { pageNumber: number }) =>
     aoDesenhar(viewer.getPageView(pageNumber - 1).div),
@@ -57,7 +57,7 @@ export async function mostrarPdf(container: HTMLDivElement, url: string, { aoDes
   const ampliar = (fator: number, origin: Ponto) => {
     escala = Math.min(Math.max(escala * fator, ajustada), ajustada * AMPLIACAO_MAXIMA);
     if (escala === ajustada) {
-      ajustar(); // and follow the screen again when it is turned
+      ajustar(); // at full width, the page follows the screen again when the phone is turned
     } else {
       viewer.updateScale({ scaleFactor: escala / viewer.currentScale, drawingDelay: 400, origin });
     }
@@ -67,9 +67,9 @@ export async function mostrarPdf(container: HTMLDivElement, url: string, { aoDes
     signal: fim,
     onPinchStart: comecar,
     onPinching: (origem: Ponto, antes: number, agora: number) => ampliar(agora / antes, origem),
-    // Its declaration knows the callbacks as null only.
+    // The type declaration allows nothing but null for the callbacks.
   } as unknown as ConstructorParameters<typeof TouchManager>[0]);
-  // So a touchpad tells a pinch, and a mouse its wheel with the Ctrl key.
+  // A pinch on a touchpad arrives like this too: as a wheel event with the Ctrl key.
   const girar = (roda: WheelEvent) => {
     if (roda.ctrlKey) {
       roda.preventDefault();

@@ -1,2 +1,3 @@
-// Reads documents beside the page; bundled under a name of its own, so it always fits the reader's version.
+// The worker in which the library reads documents. It is bundled with the application, so that its version always fits
+// the reader's.
 import 'pdfjs-dist/legacy/build/pdf.worker.mjs';

@@ -19,7 +19,7 @@ import { AppContextService } from '@app/shared/infra/sessao/app-context.service'
 import { guardarModais } from '@app/shared/infra/dialogos/pagina-coberta';
 import { LinkNavigationService } from '@app/shared/infra/arquivos/link-navigation.service';
 
-/** Links that leave the document; those inside it are the reader's own. */
+/** Links that leave the document; the reader itself follows those inside it. */
 const LINKS_PARA_FORA = '.linkAnnotation:not([data-internal-link]) > a';
 const SEM_DESTINO = 'javascript:void(0)';
 
@@ -61,7 +61,7 @@ export class ViewPdfComponent implements ViewWillLeave {
   protected readonly pdfSrc = this.parametros.get('file');
   protected readonly backUrl = this.parametros.get('back') || this.paginaInicial;
 
-  /** The document may have been opened from one. */
+  /** Hides the open modals, from one of which the document may have been opened, and brings them back. */
   private readonly mostrarModais = guardarModais();
   private readonly documento = viewChild<ElementRef<HTMLDivElement>>('documento');
 
@@ -86,7 +86,7 @@ export class ViewPdfComponent implements ViewWillLeave {
     this.link.open(endereco);
   }
 
-  /** Takes the links' own addresses away, so that no tap moves the application. A page is drawn again at each zoom. */
+  /** Makes links open outside: followed as they are, they would replace the application. Runs at each zoom again. */
   protected pageRendered(pagina: HTMLElement): void {
     pagina.querySelectorAll<HTMLAnchorElement>(LINKS_PARA_FORA).forEach((link) => {
       const endereco = link.href;

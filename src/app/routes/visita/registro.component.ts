@@ -32,7 +32,7 @@ interface FormularioDaVisita {
   perguntaResposta: PerguntaVisita[];
 }
 
-/** How a visit went: when, with whom, and what was answered. Saving it means that it was made. */
+/** How a visit went: when, with whom, and what was answered. Saving it marks the visit as made. */
 @Component({
   selector: 'app-registro',
   imports: [PerguntaComponent, SharedModule],
@@ -103,7 +103,7 @@ export class RegistroComponent implements ViewWillEnter, ViewWillLeave {
     }
   }
 
-  /** The record goes back whole; a date that it lacks stays missing. */
+  /** Sends the whole record back. An empty date is left out, so that a missing one stays missing. */
   protected salvar(visita: Visita): void {
     const { naoQuerVisita, dataVisita, dataRegistro, perguntaResposta } = this.form.getFormValue();
     const dados = {
@@ -128,7 +128,7 @@ export class RegistroComponent implements ViewWillEnter, ViewWillLeave {
       perguntaResposta: visita.questionario ?? [],
     });
     if (this.naTela && !this.visita.valor) {
-      this.abrirModalInstrucao(visita); // not once more after a lost answer
+      this.abrirModalInstrucao(visita); // not when the visit is read again after a lost answer
     }
   }
 

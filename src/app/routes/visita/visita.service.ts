@@ -5,7 +5,7 @@ import { registroOuFalha } from '@core/search/respostas';
 import { tipoDeRegistro } from '@app/shared/infra/navegacao/data-temp-storage.service';
 import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
 
-/** Somebody who goes along. */
+/** Somebody who goes along on a visit. */
 export interface ParceiroVisita {
   codPessoa: number;
   nomeParceiro: string;
@@ -37,7 +37,7 @@ export interface Visita {
   /** The church's own HTML. */
   instrucao?: string | null;
   parceiros?: ParceiroVisita[] | null;
-  /** Those who may still go along. */
+  /** The people who can still be added to `parceiros`. */
   participanteMinisterio?: ParceiroVisita[] | null;
   questionario?: PerguntaVisita[] | null;
 }

@@ -1,6 +1,6 @@
 import { Description, EnumClass, OrvEnum } from '@core/enums/orv-enum';
 
-/** Through which a person joins the quorum of an assembly. */
+/** The application through which a person joins the quorum of an assembly. */
 @EnumClass
 export class Sistema extends OrvEnum {
   @Description('Portal') static readonly Portal = 1;

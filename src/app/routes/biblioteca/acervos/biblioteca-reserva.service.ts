@@ -38,7 +38,7 @@ export class BibliotecaReservaService {
       .pipe(map(registroOuFalha));
   }
 
-  /** One copy of a book. No screen asks for it. */
+  /** Reads one copy of a book. No screen calls this. */
   obterInfoExemplar(codBibliotecaAcervoExemplar: number) {
     return this.http.get(consulta('/ObterInfoExemplar', { codBibliotecaAcervoExemplar }));
   }

@@ -25,9 +25,9 @@ export class BibliaComponent implements ViewWillEnter, ViewWillLeave {
   private readonly service = inject(BibliaService);
   private naTela = false;
   private abriuFiltros = false;
-  /** Comes into view once the chapter is drawn; 0 is its beginning. */
+  /** The verse to scroll to once the chapter is drawn; 0 is the beginning of the chapter. */
   private readonly rolarAte = signal<number | undefined>(undefined);
-  /** Whoever opens the bible first chooses where to read. */
+  /** When the versions first arrive, a dialog asks the person where to read. */
   protected readonly versoes = new ListaDaTela(() =>
     this.service.obterVersoes().pipe(
       tap(() => {
@@ -88,7 +88,6 @@ export class BibliaComponent implements ViewWillEnter, ViewWillLeave {
     void this.dialogo.acoes('Versões', acoes);
   }
 
-  /** Never out of the book. */
   protected alterarCapitulo(passagem: Passagem, passo: 1 | -1): void {
     this.passagem.set({ ...passagem, capitulo: passagem.capitulo + passo });
     this.rolarAte.set(0);

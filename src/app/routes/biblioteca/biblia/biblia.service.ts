@@ -6,7 +6,7 @@ import { getConfig } from '@core/config/configuracao';
 export interface LivroBiblia {
   name: string;
   abbrev: { pt: string };
-  /** How many there are. */
+  /** The number of chapters. */
   chapters: number;
 }
 
@@ -21,7 +21,7 @@ export interface CapituloBiblia {
 
 /**
  * The bible's text comes from an outside service, with a key of its own; nothing of the member's session goes there.
- * It never changes, so what was read stays here.
+ * The text never changes, so every answer is kept here.
  */
 @Injectable({ providedIn: 'root' })
 export class BibliaService {
@@ -61,7 +61,7 @@ export class BibliaService {
   }
 }
 
-/** A refusal may come inside a good answer: it must not stay in the place of a chapter. */
+/** The service may answer a refusal with status 200: that must not be kept as if it were a chapter. */
 function temTexto(resposta: unknown): boolean {
   return Array.isArray(resposta) || Array.isArray((resposta as Partial<CapituloBiblia> | null)?.verses);
 }

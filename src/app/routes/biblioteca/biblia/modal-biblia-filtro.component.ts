@@ -17,7 +17,7 @@ export interface Passagem {
 const { Livro, Capitulo, Versiculo } = BibliaReferencias;
 const ate = (ultimo = 0) => Array.from({ length: ultimo }, (_, indice) => indice + 1);
 
-/** Leads from the book by the chapter to the verse. */
+/** The person chooses a book, then a chapter, then a verse. */
 @Component({
   selector: 'app-modal-biblia-filtro',
   imports: [SharedModule],
@@ -83,7 +83,7 @@ export class ModalBibliaFiltroComponent {
     }
   }
 
-  /** What was left open is the first; where nothing was chosen, the person goes on reading. */
+  /** A missing chapter or verse means the first. Without any choice, the passage on view stays. */
   protected concluir(livro: LivroBiblia): void {
     const escolheu = this.numero() || this.passo() !== Livro || livro !== this.livroAtual();
     this.fechar(escolheu ? { livro, capitulo: this.numero() ?? 1, versiculo: 1 } : undefined);

@@ -61,7 +61,7 @@ const LISTA = '/ObterCanticos';
   `,
 })
 export class HinarioComponent {
-  /** Nothing until the person types; an emptied field is an empty text. */
+  /** Undefined until the person types; an emptied field gives an empty text. */
   protected readonly termo = signal<string | undefined>(undefined);
   protected readonly configuracaoBusca: ConfiguracaoBusca<Cancao> = {
     quantidadeDadosIniciais: 30,

@@ -12,7 +12,7 @@ import { AppContextService } from '@app/shared/infra/sessao/app-context.service'
 import { SharedModule } from '../../../shared/shared.module';
 import { AconselhamentoService, Atendimento } from './aconselhamento.service';
 
-/** What a leader keeps of the counselling of one person. */
+/** A leader's notes on the counselling of one person. */
 @Component({
   selector: 'app-aconselhamento',
   imports: [SharedModule],
@@ -33,7 +33,7 @@ export class AconselhamentoComponent {
   protected readonly listaAreaAtendimento = new ListaDaTela(() => this.service.obterListaAreaAtendimento());
   protected readonly listaAtendimento = new ListaDaTela(() => this.service.obterListaAtendimento(this.codPessoa));
   protected readonly gravacao = new Gravacao();
-  /** The screen does not read this list again by itself while a counselling is half written. */
+  /** After a lost answer, the list is not read again by itself while a text is half written. */
   private readonly perdida = () => this.listaAtendimento.reler();
   protected readonly orvFormGroup = new OrvFormGroup<{ atendimento: string }>({
     atendimento: new InitControl('', [Validators.required]),
@@ -48,7 +48,7 @@ export class AconselhamentoComponent {
     this.listaAreaAtendimento.marcar(area, { selecao: !area.selecao });
   }
 
-  /** Checked here and not by the form, which would say nothing of what is missing. */
+  /** Checked here, because the form would not say which field is missing. */
   protected organizarJsonParaSalvar(): void {
     const descricao = this.orvFormGroup.getValue('atendimento');
     const areas = this.listaAreaAtendimento.itens.filter(({ selecao }) => selecao);
@@ -79,7 +79,7 @@ export class AconselhamentoComponent {
       void this.toast.showSuccessMessage('Aconselhamento Registrado com Sucesso');
       this.listaAtendimento.reler();
       if (this.orvFormGroup.getValue('atendimento') === descricao) {
-        this.zerarFormulario(); // not what was written on in the meantime
+        this.zerarFormulario(); // a text that was changed in the meantime stays
       }
     });
   }

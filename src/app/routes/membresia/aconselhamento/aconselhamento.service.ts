@@ -12,9 +12,9 @@ export interface Atendimento {
   ultimaAlteracao?: string | null;
   codAtendente: number;
   nomeAtendente?: string | null;
-  /** The areas of care, written out by the service. */
+  /** The names of the areas of care, in one text. */
   areaAtendimento?: string | null;
-  /** May hold formatting. */
+  /** May hold HTML. */
   descricao?: string | null;
 }
 

@@ -60,7 +60,7 @@ export class AlterarsenhaComponent {
   private readonly toast = inject(ToastService);
 
   protected salvar(): void {
-    // Again: a password that was pasted or filled in by the phone released no key.
+    // Checked again, because a password that is pasted or filled in by the phone fires no `keyup`.
     if (!this.senhaEConfirmacaoSenhaConferem()) {
       return;
     }

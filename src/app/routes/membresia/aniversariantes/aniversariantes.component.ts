@@ -45,7 +45,7 @@ export class AniversariantesComponent implements ViewWillEnter {
 
   protected readonly configuracaoBusca: ConfiguracaoBusca<Aniversariante> = {
     quantidadeDadosIniciais: 20,
-    carregarDadosIniciais: false, // each entry asks
+    carregarDadosIniciais: false, // `ionViewWillEnter` loads them
     url: () => consulta(ENDPOINTS[this.aba()], { filtro: this.periodo().filtro }),
   };
 
@@ -88,7 +88,7 @@ export class AniversariantesComponent implements ViewWillEnter {
 
   private async abrirModalFelicitacoes(aniversariante: Aniversariante): Promise<void> {
     if (await this.dialogo.modal(ModalFelicitacoesComponent, { aniversariante }, 'setenta')) {
-      // The row on view: the list may have been read anew while the message was written.
+      // The row is looked up again: the list may have been read anew while the message was written.
       const linhas = this.lista()?.linhasDe(this.configuracaoBusca) ?? [];
       const linha = linhas.find(({ codigo }) => codigo === aniversariante.codigo);
       this.lista()?.mudar(linha ?? aniversariante, { felicitacao: true });

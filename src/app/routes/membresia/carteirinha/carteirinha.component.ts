@@ -31,7 +31,7 @@ export class CarteirinhaComponent {
       .obterDadosCarteirinha()
       .subscribe({
         next: (dados) => this.dadosCarteirinha.set(dados),
-        error: () => undefined, // the card serves without them
+        error: () => undefined, // the card is useful without these details
       });
   }
 }

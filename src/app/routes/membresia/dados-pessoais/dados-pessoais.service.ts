@@ -42,7 +42,6 @@ export interface IgrejaAtiva {
   nome: string;
 }
 
-/** The postcode lookup is part of its field, `app-cep-input`. */
 @Injectable({ providedIn: 'root' })
 export class DadosPessoaisService {
   private readonly http = inject(HttpClient);

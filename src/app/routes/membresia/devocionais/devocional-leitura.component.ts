@@ -41,7 +41,7 @@ import { DevocionalDia, DevocionalService } from './devocional.service';
     </ion-footer>
   `,
   styles: `
-    // Under either look, so that it does not begin anew with each mark.
+    // The animation hangs on a class that never changes, so that it does not start again with each mark.
     .marcar {
       animation: assentar 1s;
     }
@@ -55,7 +55,7 @@ import { DevocionalDia, DevocionalService } from './devocional.service';
 })
 export class DevocionalLeituraComponent {
   readonly devocional = input.required<DevocionalDia>();
-  /** Of the plan: a day that is opened again waits for its former mark. */
+  /** Belongs to the plan's screen, so that a day opened again still waits for its former mark to be saved. */
   readonly gravacao = input.required<Gravacao>();
   readonly fechar = fecharModal<DevocionalDia>();
 
@@ -70,7 +70,7 @@ export class DevocionalLeituraComponent {
     this.fechar(this.devocional());
   }
 
-  /** The mark turns at once; a write under way is followed by the next. */
+  /** Shows the new mark at once. If a write is under way, `gravar` sends the new mark after it. */
   protected marcarComoLido(): void {
     const dia = this.devocional();
     dia.lido.update((lido) => !lido);

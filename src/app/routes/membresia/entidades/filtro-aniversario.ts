@@ -8,7 +8,7 @@ export class FiltroAniversario extends OrvEnum {
   @Description('MÊS') static readonly MES = 2;
 }
 
-/** How a period ends the heading of its list. */
+/** The words for each period at the end of the heading of its list. */
 @EnumClass
 export class FiltroAniversarioDesc extends OrvEnum {
   @Description('HOJE') static readonly HOJE = 'de hoje';

@@ -16,7 +16,7 @@ import { AppContextService } from '@app/shared/infra/sessao/app-context.service'
 import { SharedModule } from '../../../shared/shared.module';
 import { Entrevista, EntrevistaService, PerguntaResposta } from './entrevista.service';
 
-/** The service's own kind for questionnaires of interviews. */
+/** The service's code for questionnaires of interviews. */
 const TIPO_EVENTO = 'B';
 
 const CAMPOS = [

@@ -5,7 +5,7 @@ import { listaOuFalha, registroOuFalha } from '@core/search/respostas';
 import { Opcao } from '@app/shared/entidades/opcao';
 import { consulta, recusaFalha, textoRecusa } from '@app/shared/infra/requisicoes/requisicoes';
 
-/** What the interviews found of a person; it belongs to no questionnaire. */
+/** What the interviews found about a person, whichever questionnaire was used. */
 export interface Entrevista {
   aptoMembro: boolean;
   acompanhamento: boolean;
@@ -13,7 +13,7 @@ export interface Entrevista {
 
 type EntrevistaLida = { [Decisao in keyof Entrevista]?: boolean | null };
 
-/** One question with the person's answer. All of it goes back, whatever the screen shows of it. */
+/** One question with the person's answer. It is sent back whole, with the fields that no screen shows. */
 export interface PerguntaResposta {
   /** The options of a choice, separated by ";". */
   selecao: string | null;

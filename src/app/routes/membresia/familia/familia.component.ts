@@ -56,7 +56,7 @@ export class FamiliaComponent {
 
   protected readonly registro = new RegistroEditavel({
     form: this.orvFormGroup,
-    // One after the other: the pick list would empty a status that it does not hold yet.
+    // The options come first: the pick list would clear a marital status that is not among them.
     ler: () =>
       this.visitantes.obterComboEstadoCivil().pipe(
         map(listaOuFalha),
@@ -108,7 +108,7 @@ export class FamiliaComponent {
 
   private excluirParente({ codParente }: Parente): void {
     const pedido$ = this.service.excluirParente(this.codPessoa, codParente);
-    // The screen does not read this list again by itself while something is typed on the other tab.
+    // After a lost answer, the list is not read again by itself while something is typed on the other tab.
     const perdida = () => this.listaParentes.reler();
     this.exclusao.executar(pedido$, { alvo: codParente, perdida }).subscribe(() => {
       this.listaParentes.reler();
@@ -116,7 +116,7 @@ export class FamiliaComponent {
     });
   }
 
-  /** The loaded status decides; another choice in the pick list shows or hides the wedding date at the next visit. */
+  /** Only the loaded status counts: another choice in the pick list shows or hides the wedding date next time. */
   private temCompanheiro(): void {
     const codEstadoCivil = this.orvFormGroup.getValue('codEstadoCivil');
     const estado = this.listaEstdoCivil.find(({ codigo }) => String(codigo) === String(codEstadoCivil));

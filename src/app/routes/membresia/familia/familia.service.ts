@@ -12,7 +12,7 @@ export interface Familia {
   codCompanheiro?: number | null;
   pai?: string | null;
   mae?: string | null;
-  /** In the service's own coding. */
+  /** The service's own code, which is only sent back to it. */
   sexo?: string;
   [chave: string]: unknown;
 }

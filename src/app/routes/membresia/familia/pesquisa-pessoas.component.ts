@@ -4,7 +4,7 @@ import { Busca } from '@app/shared/edicao/busca';
 import { SharedModule } from '../../../shared/shared.module';
 import { PessoaEncontrada } from './familia.service';
 
-/** Finds a person of the church by name; once chosen, the bar shows the name and the cards go. */
+/** Finds a person of the church by name; after a choice, the bar shows the name and the results disappear. */
 @Component({
   selector: 'app-pesquisa-pessoas',
   imports: [SharedModule],

@@ -62,7 +62,7 @@ export class FichaMedicaComponent implements ViewWillEnter {
     const trocou = !!this.pessoa.codigo;
     if (this.pessoa.entrar()) {
       if (trocou && !this.pessoa.entregue) {
-        // Only the title tells them apart: without a word the guardian would go on writing about the child.
+        // The two records look alike: without this notice, guardians might go on writing about their child.
         void this.toast.showNotificationMessage('Esta é a sua própria ficha médica.');
       }
       this.listaDeficiencia.set([]);

@@ -5,9 +5,9 @@ interface Opcao {
 }
 
 interface Grupo {
-  /** On the badge. */
+  /** The text on the group's badge. */
   titulo: string;
-  /** After "Privacidade," in the heading. */
+  /** Follows "Privacidade," in the heading of the screen. */
   subtitulo: string;
   opcoes: Opcao[];
 }

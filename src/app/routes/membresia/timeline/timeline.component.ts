@@ -23,7 +23,7 @@ export class TimelineComponent {
     this.listaCurriculo.ler();
   }
 
-  /** The same names stand in the application's icon set under another prefix. */
+  /** The application's icon set has the same names as the service's, under another prefix. */
   protected icone({ icon }: Acontecimento): string {
     return icon?.replace('fa-', 'las la-') ?? '';
   }

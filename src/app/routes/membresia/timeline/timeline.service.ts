@@ -2,7 +2,7 @@ import { HttpClient } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
 
-/** One event in a person's history; the service writes out all of it. */
+/** One event in a person's history; the service sends all its texts ready to show. */
 export interface Acontecimento {
   titulo?: string | null;
   descData?: string | null;

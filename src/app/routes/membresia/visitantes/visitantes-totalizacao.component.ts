@@ -71,7 +71,7 @@ export class VisitantesTotalizacaoComponent implements ViewWillEnter {
   protected readonly dadosTotalizacao = new ListaDaTela((ano: number) => this.service.obterTotalizacaoVisitante(ano));
   protected readonly descricaoPg = computed(() => this.contexto.getTranslatedMenuTitle('descPequenosGrupos'));
 
-  /** Also back from a registration, which counts by then. */
+  /** Reads on every entry, because a visitor may just have been registered on another screen. */
   ionViewWillEnter(): void {
     this.carregarTotalizacoes();
   }

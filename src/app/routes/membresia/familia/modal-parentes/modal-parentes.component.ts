@@ -51,7 +51,7 @@ export class ModalParentesComponent {
       void this.toast.error('É obrigatório selecionar o parentesco.');
     } else {
       const pedido = this.service.salvarParente(this.codPessoa, parente.codigo, codParentesco, isMoraJunto);
-      // Also after a failure: the list behind shows whether the relative was linked.
+      // The modal closes after a failure too: the list behind it shows whether the relative was linked.
       this.gravacao
         .executar(pedido.pipe(finalize(() => this.closeModal(true))))
         .subscribe(() => void this.toast.showSuccessMessage(`${parente.nome} incluído com sucesso.`));

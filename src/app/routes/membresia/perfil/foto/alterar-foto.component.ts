@@ -41,7 +41,7 @@ export class AlterarFotoComponent implements ViewWillEnter, ViewWillLeave {
     const { entregue } = this.pessoa;
     return entregue?.codigo ? entregue : this.contexto.usuarioDados;
   });
-  /** Number of the latest choice: a slow picture must not come back over a newer one, or to another person. */
+  /** Counts the choices, so that a slow picture never replaces a newer one or appears for another person. */
   private escolha = 0;
 
   protected readonly nome = computed(() => this.dados().nome);
@@ -97,7 +97,7 @@ export class AlterarFotoComponent implements ViewWillEnter, ViewWillLeave {
   }
 
   protected salvarFoto(): void {
-    // Whose photo this is, decided now: by the time of the answers the screen may show another person.
+    // Read before the requests: by the time of the answers, the screen may show another person.
     const { entregue, codigo } = this.pessoa;
     const usuario = this.contexto.usuarioDados;
     const foto = this.imagemSelecionada().replace(PREFIXO, '');

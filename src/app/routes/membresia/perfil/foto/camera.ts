@@ -5,7 +5,7 @@ export const temCamera = () => Capacitor.isNativePlatform();
 /** A new picture from the phone's camera, as a data address; fails when the person cancels. */
 export async function fotografar(): Promise<string> {
   const { Camera, CameraResultType, CameraSource } = await import('@capacitor/camera');
-  // Its successor answers with the address of a file, which the web view may not read.
+  // `getPhoto` is deprecated, but its successor gives the address of a file, which the web view may not read.
   const { base64String } = await Camera.getPhoto({
     quality: 50,
     width: 300,

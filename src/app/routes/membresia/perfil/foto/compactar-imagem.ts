@@ -1,12 +1,12 @@
 const QUALIDADE = 0.6;
-/** Longer pictures gain nothing here, and a canvas that is too large stays blank on some phones. */
+/** Pixels. Longer pictures gain nothing, and a canvas that is too large stays blank on some phones. */
 const LADO_MAXIMO = 2048;
-/** What phones keep in their gallery, and few browsers can draw. */
+/** The format in which many phones keep their pictures, and which few browsers can draw. */
 const DE_TELEFONE = /^image\/hei[cf]|\.hei[cf]$/i;
 
 /**
  * A picture that a person chose, made small for sending: a JPEG, upright whichever way the camera was held.
- * Where the device fails to make one or to read the phone's own format, the file itself.
+ * If the device can't read the phone's own format or make the JPEG, the result is the file itself.
  */
 export async function compactarImagem(arquivo: File): Promise<Blob> {
   const imagem = new Image();
@@ -33,7 +33,7 @@ async function redesenhar(imagem: HTMLImageElement): Promise<Blob | null> {
   if (!tela) {
     return null;
   }
-  tela.fillStyle = 'white'; // behind a transparent picture
+  tela.fillStyle = 'white'; // a transparent picture would turn black
   tela.fillRect(0, 0, canvas.width, canvas.height);
   tela.drawImage(imagem, 0, 0, canvas.width, canvas.height);
   return new Promise((pronto) => canvas.toBlob(pronto, 'image/jpeg', QUALIDADE));
