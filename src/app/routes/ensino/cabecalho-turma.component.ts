@@ -3,7 +3,7 @@ import { TituloComponent } from '@app/shared/components/titulo/titulo.component'
 import { EnsinoActionSheetComponent } from './ensino-action-sheet.component';
 import { DadosTurma } from './registros';
 
-/** With what every screen of a class begins: `<app-cabecalho-turma tela="NOTAS" [turma]="turma.atual()" />`. */
+/** The title of every screen of a class: `<app-cabecalho-turma tela="NOTAS" [turma]="turma.atual()" />`. */
 @Component({
   selector: 'app-cabecalho-turma',
   imports: [EnsinoActionSheetComponent, TituloComponent],
@@ -19,7 +19,7 @@ import { DadosTurma } from './registros';
   `,
 })
 export class CabecalhoTurmaComponent {
-  /** Lessons can be opened by their address alone: then the title of their menu entry stands here. */
+  /** Undefined when a lesson was opened by its address alone; the title of the menu entry is shown then. */
   readonly turma = input.required<DadosTurma | undefined>();
   readonly tela = input.required<string>();
 }

@@ -7,7 +7,7 @@ import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
 import { SharedModule } from '../../shared/shared.module';
 import { Disciplina } from './registros';
 
-/** The subjects of a class, one of them chosen: `[(codigo)]`, empty until then. Between the tags, the empty text. */
+/** Lets a person choose a subject of a class. The text between its tags is shown when there are no subjects. */
 @Component({
   selector: 'app-escolha-disciplina',
   imports: [SharedModule],

@@ -7,12 +7,12 @@ export interface DadosTurma {
   descEnsinoCurso: string;
   /** The signed-in person teaches the class. */
   lider?: boolean;
-  /** Taught at a distance. */
+  /** The class is taught at a distance. */
   existeEad?: boolean;
   existeNota?: boolean;
-  /** The class charges a fee, */
+  /** The class charges a fee. */
   existePagamento?: boolean;
-  /** which was paid. */
+  /** The signed-in person has paid the fee. */
   situacaoPagamento?: boolean;
 }
 

@@ -4,9 +4,9 @@ import type { EventoParaInscricao } from './ofertas/registros';
 /** What the details of an event or a course are opened with. */
 export interface DadosPaginaEvento {
   ehEvento: boolean;
-  /** Of the event, or of the course's class. */
+  /** The code of the event, or of the class of the course. */
   codigo: number;
-  /** Where the opener has it; else it is read by its code. */
+  /** Given when the screen before has the record already; otherwise it is read by its code. */
   eventoSelecionado?: EventoParaInscricao;
 }
 

@@ -60,7 +60,7 @@ export class EnsinoTurmaAlunoComponent implements ViewWillEnter {
   protected readonly lista = viewChild.required(ServerSideScrollerComponent);
   protected readonly configuracaoBusca: ConfiguracaoBusca<Aluno> = {
     quantidadeDadosIniciais: 20,
-    carregarDadosIniciais: false, // once the class is known
+    carregarDadosIniciais: false, // the first read waits until the class is known
     url: () =>
       consulta('/ObterAlunos', { codigoTurma: this.turma.registro.codEnsinoTurma, textoBusca: this.pesquisa() }),
   };

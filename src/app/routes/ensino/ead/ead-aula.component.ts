@@ -40,12 +40,12 @@ export class EadAulaComponent {
       .obterAulaEad(this.codAula, this.codEnsinoTurma)
       .pipe(tap((aula: AulaEad | null) => this.mostrarQuestoes(aula))),
   );
-  /** With the marks of the student. */
+  /** The questions, with the alternatives that the student has marked. */
   protected readonly questoes = signal<QuestaoEad[]>([]);
-  /** Here and now: the questions go before the lesson was read anew. */
+  /** Hides the questions as soon as the student has concluded the lesson, before it is read again. */
   protected readonly avaliacaoConcluida = signal(false);
   protected readonly gravacao = new Gravacao();
-  /** 0 is a grade; null and nothing are none. */
+  /** 0 is a grade too; null and undefined mean that there is none. */
   protected readonly nota = computed(() => {
     const { nota } = this.leitura.valor ?? {};
     return this.questoes().length && typeof nota === 'number' && nota >= 0 ? nota : undefined;
@@ -82,7 +82,7 @@ export class EadAulaComponent {
     }
   }
 
-  /** What the student has marked stays while the lesson is open, however often it is read. */
+  /** Keeps what the student has marked when a lesson that is not concluded yet is read again. */
   private mostrarQuestoes(aula: AulaEad | null): void {
     if (aula?.dataConclusao || !this.questoes().length) {
       this.questoes.set((aula?.avaliacao ?? []).map(paraResponder));

@@ -27,7 +27,7 @@ export class EadListaComponent implements ViewWillEnter {
 
   protected readonly aulas = new ListaDaTela(() => this.service.obterConteudoEad(this.codEnsinoTurma));
 
-  /** Only for the head of the screen, which can be opened by its address alone. */
+  /** The class, which only the title needs. Undefined when the screen was opened by its address alone. */
   protected get turma() {
     const turma = this.entrega.selecionado(TURMA);
     return turma?.codEnsinoTurma === this.codEnsinoTurma ? turma : undefined;

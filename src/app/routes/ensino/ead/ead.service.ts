@@ -12,7 +12,7 @@ export interface ConteudoEad {
   descEnsinoCursoGrade?: string | null;
   descricao?: string | null;
   urlThumbnail?: string | null;
-  /** May be opened. */
+  /** The student may open the lesson. */
   liberado: boolean;
   concluido: boolean;
 }
@@ -52,7 +52,7 @@ export interface SalvarRespostaEad {
   avaliacao: QuestaoEad[];
   codEnsinoCursoGradeEad: number;
   codEnsinoTurma: number;
-  /** Ends the lesson; there is no way back. */
+  /** Concludes the lesson, which cannot be undone. */
   concluir: boolean;
 }
 

@@ -10,10 +10,10 @@ const ALTERNATIVAS = [
   ['resposta04', 'alternativaCerta04'],
   ['resposta05', 'alternativaCerta05'],
 ] as const;
-/** These are always offered, the others only with a text. */
+/** How many alternatives are always shown; the others are shown only when they have a text. */
 const SEMPRE = 2;
 
-/** For the student to mark: the service leaves out what was never marked. */
+/** Sets missing marks to false, because the service leaves out alternatives that were never marked. */
 export const paraResponder = (questao: QuestaoEad): QuestaoEad => ({
   ...questao,
   ...Object.fromEntries(ALTERNATIVAS.map(([, marca]) => [marca, questao[marca] === true])),
@@ -21,7 +21,7 @@ export const paraResponder = (questao: QuestaoEad): QuestaoEad => ({
 
 export const emBranco = (questao: QuestaoEad) => !ALTERNATIVAS.some(([, marca]) => questao[marca]);
 
-/** A question and its alternatives. The marks go into the question itself. */
+/** A question and its alternatives. What the student marks is written into `questao` itself. */
 @Component({
   selector: 'app-questao-ead',
   imports: [IonCheckbox, SharedModule],

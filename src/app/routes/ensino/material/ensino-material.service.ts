@@ -16,7 +16,7 @@ export class EnsinoMaterialService {
     return this.http.post<RespostaComando>(consulta('ExcluirEnsinoMaterial', { codEnsinoTurmaMaterial: codigo }), null);
   }
 
-  /** As text: nobody reads the reply. */
+  /** The reply is taken as text, because one that is not JSON would count as a failure. */
   postMaterial(arquivo: File, codigo: number, descricao: string) {
     const dados = envioDeMaterial(arquivo, codigo, descricao);
     return this.http.post('EnviarEnsinoMaterialEstudo', dados, { responseType: 'text' });

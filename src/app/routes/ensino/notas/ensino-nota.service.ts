@@ -7,13 +7,13 @@ import { Disciplina } from '../registros';
 /** The grade of one assessment. */
 export interface EnsinoAlunoNota {
   avaliacao: number;
-  /** None: not graded. */
+  /** Empty until the assessment is graded. */
   nota?: number | null;
-  /** From this grade on it is a pass. */
+  /** The lowest grade that passes. */
   aprovacaoPorNota: number;
 }
 
-/** A student's grades in a subject; they go back whole. */
+/** A student's grades in a subject. The whole record is sent back when they are saved. */
 export interface EnsinoRegistroNota {
   codEnsinoCursoGrade: number;
   codEnsinoTurma: number;
@@ -34,7 +34,7 @@ export class EnsinoNotaService {
     return this.http.get<Disciplina[]>(consulta('ObterCursoGrade', { codigoTurma: codTurma }));
   }
 
-  /** Of the signed-in student. */
+  /** The grades of the signed-in student. */
   obterEnsinoAlunoNota(codGrade: number, codTurma: number) {
     const endereco = consulta('ObterEnsinoAlunoNota', { codigoGrade: codGrade, codigoTurma: codTurma });
     return this.http.get<EnsinoAlunoNota[]>(endereco);

@@ -62,7 +62,7 @@ export class EnsinoTurmaAlunoNotaComponent implements ViewWillEnter {
   protected readonly notas = new ListaDaTela((codGrade: number, codTurma: number) =>
     this.service.obterEnsinoAlunoNota(codGrade, codTurma),
   );
-  /** What is not graded yet counts as 0; the first assessment tells from where on it is a pass. */
+  /** An assessment without a grade counts as 0. The first assessment says which average passes. */
   protected readonly media = computed(() => {
     const { itens } = this.notas;
     const valor = itens.reduce((soma, { nota }) => soma + (nota ?? 0), 0) / itens.length;

@@ -31,7 +31,7 @@ export class EnsinoTurmaRegistroNotaComponent implements ViewWillEnter {
   protected readonly turma = new RegistroDaTela(TURMA, features.participacoes.url);
   protected readonly codigo = signal<number | undefined>(undefined);
   protected readonly gravacao = new Gravacao();
-  /** Apart from what was read: written back into its field, a number would change the text under the teacher's hands. */
+  /** Typed grades are kept apart from the list, because a number written into a field would change what is typed. */
   private readonly digitadas = new WeakMap<EnsinoAlunoNota, number | null>();
 
   private readonly comuns = inject(EnsinoComunsService);
@@ -45,7 +45,7 @@ export class EnsinoTurmaRegistroNotaComponent implements ViewWillEnter {
     this.service.obterRegistroNotaTurma(codGrade, codTurma),
   );
 
-  /** Grades that were typed stay while the subjects are read anew. */
+  /** Reads only the subjects again, so that grades already typed stay. */
   ionViewWillEnter(): void {
     if (this.turma.entrar()) {
       this.codigo.set(undefined);
@@ -63,7 +63,7 @@ export class EnsinoTurmaRegistroNotaComponent implements ViewWillEnter {
     }
   }
 
-  /** With a comma or a point, whichever the keypad has. An emptied field is no grade, which is not 0. */
+  /** Accepts a comma or a point, whichever the keypad has. An emptied field means no grade, which is not 0. */
   protected digitar(avaliacao: EnsinoAlunoNota, texto: string): void {
     this.digitadas.set(avaliacao, texto.trim() ? Number(texto.replace(',', '.')) : null);
   }

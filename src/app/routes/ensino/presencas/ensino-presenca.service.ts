@@ -12,11 +12,11 @@ export interface EnsinoCalendarioPresenca {
   assunto: string;
   dataInicioOriginal: string;
   dataFimOriginal: string;
-  /** Only where a student asks: was there. */
+  /** Whether the student was there; only in the student's own calendar. */
   presenca?: boolean;
 }
 
-/** One person at one lesson; a row of the list carries more, which goes back with it. */
+/** The presence of one person at one lesson. A row of the list has more fields, which are sent back too. */
 export interface DadosEnsinoPresenca {
   codPessoa?: number;
   presenca?: boolean;
@@ -35,7 +35,7 @@ export class EnsinoPresencaService {
     return this.http.get<EnsinoCalendarioPresenca[]>(consulta('ObterEnsinoCalendarioPresenca', dados));
   }
 
-  /** Of the signed-in student, in all subjects. */
+  /** The lessons of the signed-in student, in all subjects. */
   obterCalendarioPresencaPessoa(codTurma: number) {
     const endereco = consulta('ObterEnsinoCalendarioPresenca', { codigoTurma: codTurma });
     return this.http.get<EnsinoCalendarioPresenca[]>(endereco);

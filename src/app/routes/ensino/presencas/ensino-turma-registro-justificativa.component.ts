@@ -32,7 +32,7 @@ const MINIMO = 10;
 })
 export class EnsinoTurmaRegistroJustificativaComponent implements OnInit {
   readonly justificativa = input<string | null>();
-  /** Of the student. */
+  /** The student's name. */
   readonly nome = input<string>();
   readonly fechar = fecharModal<string>();
 

@@ -10,7 +10,6 @@ export class FormaPagamentoEnum extends OrvEnum {
   @Description('Secretaria') static readonly Secretaria = 'SEC';
 }
 
-/** In their own right, or along with somebody. */
 @EnumClass
 export class InscricaoTipoPessoa extends OrvEnum {
   @Description('Participante') static readonly Participante = 'Participante';

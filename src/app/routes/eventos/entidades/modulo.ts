@@ -1,6 +1,6 @@
 import { Description, EnumClass, OrvEnum } from '@core/enums/orv-enum';
 
-/** The areas of the church's service, by its own numbers. */
+/** The areas of the church-management service, with the numbers that it uses for them. */
 @EnumClass
 export class Modulo extends OrvEnum {
   @Description('Áreas Pastorais') static readonly AreasPastorais = 1;

@@ -12,11 +12,11 @@ import { InscricaoService } from './inscricao.service';
 import { Participantes } from './participantes';
 import { DadosPaginaInscricao, ParticipanteInscricao, PessoaParaInscricao } from './registros';
 
-/** Only the service's own words are a refusal: a lost connection says nothing about the person. */
+/** Why the service refuses the person; empty for any other failure, such as a lost connection. */
 const recusaDoServico = (falha: unknown): string =>
   (falha instanceof HttpErrorResponse && typeof falha.error?.mensagem === 'string' && falha.error.mensagem) || '';
 
-/** How people and coupons come into an enrolment: the service has the last word on each. A field of the screen. */
+/** Adds people and coupons to an enrolment once the service accepts them. Call it in a field initializer (`inject`). */
 export function entradaDePessoas(atuais: Signal<Participantes | undefined>) {
   const contexto = inject(AppContextService);
   const dialogo = inject(DialogoService);
@@ -30,7 +30,7 @@ export function entradaDePessoas(atuais: Signal<Participantes | undefined>) {
   let inscricao: DadosPaginaInscricao | undefined;
   let recusaDoUsuario = '';
 
-  /** "Confirmar" waits for it. */
+  /** The "Confirmar" button waits for every request that is passed here. */
   const acompanhar = (pedido: Promise<boolean>) => {
     pedidos.add(pedido);
     void pedido.finally(() => pedidos.delete(pedido));
@@ -52,7 +52,7 @@ export function entradaDePessoas(atuais: Signal<Participantes | undefined>) {
 
   const validar = async (pessoa: PessoaParaInscricao, codigo: number, anfitriao?: number): Promise<boolean> => {
     const participantes = atuais();
-    const daqui = () => participantes === atuais(); // not those of another event by now
+    const daqui = () => participantes === atuais(); // false once the screen shows another event
     const ehUsuario = codigo === contexto.usuarioDados.codigo;
     const vez = { codigo };
     emCurso.update((vezes) => [...vezes, vez]);
@@ -92,7 +92,7 @@ export function entradaDePessoas(atuais: Signal<Participantes | undefined>) {
   };
 
   return {
-    /** What the screen says while somebody is being checked, or when the signed-in person could not be. */
+    /** What `<app-situacao>` shows while people are being checked, or when checking the signed-in person failed. */
     get situacao() {
       const carregando = emCurso().length > 0;
       return { carregando, falha: falhaDoUsuario(), vazia: false, reler: () => this.incluirUsuario() };
@@ -111,7 +111,7 @@ export function entradaDePessoas(atuais: Signal<Participantes | undefined>) {
       this.incluir(usuario());
     },
 
-    /** In the list of people to choose from the member stands only while nobody is enrolled. */
+    /** The signed-in person, who can be chosen from the list of people only while nobody is enrolled. */
     usuarioParaEscolher: (): PessoaParaInscricao | undefined =>
       inscricao?.eventoSelecionado.souInscrito || atuais()?.totais().qtdeInscritos ? undefined : usuario(),
 
@@ -131,7 +131,7 @@ export function entradaDePessoas(atuais: Signal<Participantes | undefined>) {
       }
     },
 
-    /** True when the coupon holds; otherwise the former one does. An answer for a text that has changed since is late. */
+    /** False when the coupon is refused or can't be checked, unless its text has changed meanwhile. */
     validarCupom(participante: ParticipanteInscricao, texto: string, aindaVale: () => boolean): Promise<boolean> {
       const participantes = atuais();
       if (!texto) {
@@ -169,7 +169,7 @@ export function entradaDePessoas(atuais: Signal<Participantes | undefined>) {
       return pedido;
     },
 
-    /** False when something that was being checked did not hold; nothing else can be changed meanwhile. */
+    /** Blocks the screen until all checks have ended. False when one refused a person or a coupon, or failed. */
     esperar(): Observable<boolean> {
       const conferidos$ = from(Promise.all(pedidos)).pipe(map((respostas) => respostas.every(Boolean)));
       return pedidos.size ? dialogo.ocupado('Conferindo...', conferidos$) : of(true);

@@ -26,7 +26,7 @@ const questionarioForm = (pergunta?: PerguntaInscricao) =>
 
 type GrupoDaPergunta = FormGroup<{ [Campo in keyof PerguntaInscricao]: FormControl<PerguntaInscricao[Campo]> }>;
 
-/** What the organisers of an event want to know of everybody who enrols. */
+/** The questions that an event or a course asks of those who enrol. */
 @Component({
   selector: 'app-formulario',
   imports: [PerguntaComponent, SharedModule],
@@ -62,7 +62,7 @@ type GrupoDaPergunta = FormGroup<{ [Campo in keyof PerguntaInscricao]: FormContr
 })
 export class FormularioComponent implements ViewWillEnter {
   protected readonly numero = TipoRespostaEnum.Numero;
-  /** Other kinds are not shown, and go back as they came. */
+  /** Questions of other kinds are not shown, and are sent back as they came. */
   protected readonly tipos = new Map<number, TipoDePergunta>([
     [TipoRespostaEnum.TextArea, 'texto'],
     [TipoRespostaEnum.Numero, 'numero'],
@@ -99,7 +99,7 @@ export class FormularioComponent implements ViewWillEnter {
     }
   }
 
-  /** What has to be paid goes on to the payment, which sends the answers too. */
+  /** Makes a free enrolment at once. For a paid one, the payment screen makes it and sends the answers too. */
   protected confirmar(): void {
     const inscricao = this.inscricao.registro;
     const { perguntaResposta } = this.form.getFormValue();

@@ -26,7 +26,7 @@ import { DadosPaginaInscricao, INSCRICAO, ParticipanteInscricao, PessoaParaInscr
 
 const { Acompanhante, Participante } = InscricaoTipoPessoa;
 
-/** Who is enrolled, at which price, with which coupon, and who comes along. */
+/** The people of a new enrolment, each with a price, a coupon and companions. */
 @Component({
   selector: 'app-inscricao',
   imports: [CurrencyPipe, InscricaoAnteriorComponent, ParticipanteComponent, SharedModule],
@@ -52,7 +52,7 @@ export class InscricaoComponent implements ViewWillEnter {
     this.service.obterDadosInscricao(inscricao),
   );
 
-  /** Back from the questions or the payment everything stands as it was; another event begins anew. */
+  /** Coming back from the questions or the payment, everything stands as it was; another event starts afresh. */
   ionViewWillEnter(): void {
     const outra = this.inscricao.entrar();
     const inscricao = this.inscricao.atual();
@@ -69,7 +69,7 @@ export class InscricaoComponent implements ViewWillEnter {
     }
   }
 
-  /** Where the event asks questions of its own, one person enrols at a time. */
+  /** An event that asks questions of its own enrols one person at a time, without companions. */
   protected permiteAdicionarAcompanhante({ eventoSelecionado }: DadosPaginaInscricao): boolean {
     return !eventoSelecionado.temFormulario && (eventoSelecionado.quantidadeAcompanhante ?? 0) > 0;
   }
@@ -83,7 +83,7 @@ export class InscricaoComponent implements ViewWillEnter {
     if (anfitriao.listaAcompanhante.length >= limite) {
       void this.toast.error(limiteAtingido);
     } else if (anfitriao.participanteExterno) {
-      void this.cadastrarVisitante(anfitriao); // a guest brings guests
+      void this.cadastrarVisitante(anfitriao); // a guest's companions are guests too
     } else {
       void this.escolherPessoas(anfitriao);
     }
@@ -105,7 +105,7 @@ export class InscricaoComponent implements ViewWillEnter {
     }
   }
 
-  /** Coupons and people that are being checked come first: the total must be the one that was seen. */
+  /** Waits until all coupons and people have been checked, so that the total does not change after it was confirmed. */
   protected confirmar(): void {
     const inscricao = this.inscricao.registro;
     if (document.activeElement instanceof HTMLInputElement) {
@@ -131,7 +131,7 @@ export class InscricaoComponent implements ViewWillEnter {
     }
   }
 
-  /** The enrolment has been made: what is left of it, answers to send or a code to pay with, stays until it is done. */
+  /** Leads on from an enrolment made already: to the answers or the payment still missing, or else to the list. */
   private seguir(inscricao: DadosPaginaInscricao): void {
     if (inscricao.concluida) {
       void this.darLugar(listaDeOfertas(inscricao));

@@ -14,7 +14,7 @@ interface Escolha {
   mostrarModalCadastrarVisitante: boolean;
 }
 
-/** The people whom the member may enrol. Whoever does not meet the requirements can be chosen, but does not come along. */
+/** The people whom the member may enrol. Those who do not meet the requirements can be chosen, but are not added. */
 @Component({
   selector: 'app-modal-adicionar-pessoa',
   imports: [IonSelect, IonSelectOption, SharedModule],
@@ -23,9 +23,9 @@ interface Escolha {
 export class ModalAdicionarPessoaComponent implements OnInit {
   readonly inscricao = input.required<DadosPaginaInscricao>();
   readonly tipoPessoa = input.required<string>();
-  /** Who brings the companion. */
+  /** The name of the participant who brings the companion. */
   readonly anfitriao = input<string>();
-  /** The member themself, while they are not enrolled. */
+  /** The signed-in person, who can be chosen too while nobody is enrolled. */
   readonly usuario = input<PessoaParaInscricao>();
   readonly fechar = fecharModal<Escolha>();
 

@@ -23,7 +23,7 @@ interface Visitante {
   celular: string;
 }
 
-/** Somebody who is no member comes along: the service hears of them only with the enrolment. */
+/** Takes the data of a guest who is not a member. They are sent to the service only with the enrolment. */
 @Component({
   selector: 'app-modal-cadastro-visitante',
   imports: [SharedModule],
@@ -48,7 +48,7 @@ interface Visitante {
 })
 export class ModalCadastroVisitanteComponent {
   readonly eventoSelecionado = input.required<EventoParaInscricao>();
-  /** Who brings the guest, as a companion. */
+  /** The name of the participant who brings the guest as a companion. */
   readonly anfitriao = input<string>();
   readonly fechar = fecharModal<PessoaParaInscricao>();
 

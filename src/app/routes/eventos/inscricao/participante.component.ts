@@ -18,16 +18,15 @@ export class ParticipanteComponent {
   readonly participante = input.required<ParticipanteInscricao>();
   readonly opcoes = input.required<OpcaoInscricao[]>();
   readonly permiteAcompanhante = input(false);
-  /** Resolves once the service has looked at the coupon. */
   readonly validarCupom = input.required<ReturnType<typeof entradaDePessoas>['validarCupom']>();
   readonly escolher = output<number>();
   readonly acompanhar = output<void>();
-  /** A companion, or the participant. */
+  /** The companion to remove; undefined removes the participant. */
   readonly excluir = output<PessoaParaInscricao | undefined>();
 
   protected readonly opcoesDaLista = { header: 'Inscrições' };
   private readonly aceito = computed(() => this.participante().cupom);
-  /** What is typed; a refused text gives way to the one that holds. */
+  /** The text in the field. When a coupon is refused, the one accepted before comes back. */
   protected readonly cupom = linkedSignal(() => this.aceito());
 
   protected async conferirCupom(): Promise<void> {

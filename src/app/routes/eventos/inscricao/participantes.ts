@@ -10,7 +10,7 @@ import {
 } from './precos';
 import { DadosPaginaInscricao, ParticipanteInscricao, PessoaParaInscricao } from './registros';
 
-/** The people of an enrolment while it is composed. What is refused comes back as the sentence that says why. */
+/** The people of an enrolment until it is confirmed. Methods that may refuse return the reason, else an empty text. */
 export class Participantes {
   private readonly lista = signal<ParticipanteInscricao[]>([]);
   private readonly cupons: CupomUtilizado[] = [];
@@ -35,7 +35,7 @@ export class Participantes {
     return `Não é possível adicionar acompanhante, pois o limite é de ${this.limite} acompanhante(s).`;
   }
 
-  /** Guests may share a name, so only members are looked for. */
+  /** Says where a member is in the list already. Guests are not looked for: they have no code, and may share a name. */
   onde({ codigo, nome, participanteExterno }: PessoaParaInscricao): string {
     const ehEla = (pessoa: PessoaParaInscricao) => !participanteExterno && pessoa.codigo === codigo;
     if (this.lista().some(ehEla)) {
@@ -58,7 +58,7 @@ export class Participantes {
     this.escrever([...this.lista(), participante]);
   }
 
-  /** Whoever brought the companion may have left the list meanwhile: then nobody comes. */
+  /** Adds a companion, unless the participant who brings them was removed from the list meanwhile. */
   acompanhar(chave: number, pessoa: PessoaParaInscricao): string {
     const anfitriao = this.lista().find((participante) => participante.chave === chave);
     if (!anfitriao) {
@@ -71,7 +71,7 @@ export class Participantes {
     return '';
   }
 
-  /** The signed-in person stays as the one who pays; the companions go with whoever brought them. */
+  /** The signed-in person stays in the list as the one who pays. Companions are removed with whoever brought them. */
   retirar(participante: ParticipanteInscricao): void {
     if (participante.codigo === this.codUsuario) {
       this.mudar(participante, { apenasPagamento: true, listaAcompanhante: [] });
@@ -93,7 +93,6 @@ export class Participantes {
     adicionarCodEnsinoTurmaSelecionada(this.inscricao);
   }
 
-  /** A discount lives as long as its coupon. */
   tirarCupom(participante: ParticipanteInscricao): void {
     this.mudar(participante, { cupom: '', desconto: 0 });
     adicionarCodEnsinoTurmaSelecionada(this.inscricao);
@@ -113,7 +112,7 @@ export class Participantes {
     this.escrever(this.lista().map((outro) => (outro.chave === chave ? { ...outro, ...mudanca } : outro)));
   }
 
-  /** What is on the screen is what will be enrolled. */
+  /** Writes to the list on the screen and to the enrolment, so that what is shown is what will be sent. */
   private escrever(participantes: ParticipanteInscricao[]): void {
     this.inscricao.perguntaResposta = participantes;
     this.lista.set(participantes);

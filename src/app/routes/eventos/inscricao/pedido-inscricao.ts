@@ -6,14 +6,14 @@ import { ParticipanteInscricao, PessoaParaInscricao, RespostaInscricao } from '.
 
 const PAGAS_DEPOIS = [FormaPagamentoEnum.Boleto, FormaPagamentoEnum.Pix] as string[];
 
-/** How an enrolment is paid; a free one needs nothing of it. */
+/** How an enrolment is paid; for a free one all fields are left out. */
 export interface DadosPagamento {
   valor?: number;
-  /** Of the condition; it is not sent. */
+  /** The `FormaPagamentoEnum` that was chosen; it is not sent to the service. */
   referencia?: string;
   codCondicaoPagamentoInscricao?: number;
   parcelas?: number | null;
-  /** Only when a card pays. */
+  /** Given only for a payment by card. */
   cartao?: { nome: string; numero: string; dataExpiracao: string; codigoSeguranca: string };
 }
 
@@ -43,9 +43,9 @@ export interface PedidoInscricao {
 }
 
 /**
- * The one request that makes an enrolment. The signed-in person is always its principal: as a participant when they stand
- * in the list and were not enrolled before, else as the one who pays. Everybody else follows in the list's order, each
- * with their companions.
+ * The one request that makes an enrolment. The signed-in person is always its `pessoaPrincipal`: as a participant when
+ * they stand in the list and were not enrolled before, else as the one who pays. Everybody else follows in the list's
+ * order, each with their companions.
  */
 export function organizarDadosInscricaoParaSalvar(
   participantes: ParticipanteInscricao[],
@@ -97,8 +97,8 @@ export function organizarDadosInscricaoParaSalvar(
 }
 
 /**
- * A text in place of the record, or nothing to pay with where the person pays later, leaves open whether the enrolment was
- * made: it counts as an answer that can't be read.
+ * Treats two kinds of answer as lost, because they leave open whether the enrolment was made: a text instead of a
+ * record, and one without a bill or a code when the person has to pay later.
  */
 export function inscricaoOuPerdida(
   resposta: RespostaInscricao | null,

@@ -6,7 +6,7 @@ type Escolha = Pick<ParticipanteInscricao, 'codInscricao' | 'desconto' | 'apenas
 const opcaoDe = (opcoes: OpcaoInscricao[], { codInscricao }: Pick<Escolha, 'codInscricao'>) =>
   opcoes.find(({ codigo }) => codigo === codInscricao);
 
-/** The price that a new participant gets: the last free one, else the first of the lowest. Without prices it is free. */
+/** The code of a new participant's price: the last free one, else the first of the lowest; 0 without prices. */
 export function obterInscricaoMenorValor(opcoes: OpcaoInscricao[]): number {
   const gratuita = opcoes.findLast(({ valor }) => !valor);
   const maisBarata = opcoes.reduce<OpcaoInscricao | undefined>(
@@ -16,13 +16,13 @@ export function obterInscricaoMenorValor(opcoes: OpcaoInscricao[]): number {
   return (gratuita ?? maisBarata)?.codigo ?? 0;
 }
 
-/** Another class of the course has prices of its own: they lead into it. */
+/** The prices of the chosen class, or all when it has none: a price of another class would enrol the person there. */
 export function opcoesDaTurma({ ehEvento, eventoSelecionado, inscricoes }: DadosPaginaInscricao): OpcaoInscricao[] {
   const daTurma = inscricoes.filter(({ codEnsinoTurma }) => codEnsinoTurma === eventoSelecionado.codEnsinoTurma);
   return ehEvento || !daTurma.length ? inscricoes : daTurma;
 }
 
-/** What the order costs. Whoever only pays, and companions, cost nothing. */
+/** The total of an enrolment. Companions, and a person who only pays, cost nothing. */
 export function calcularTotais(opcoes: OpcaoInscricao[], participantes: Escolha[]) {
   const valores = participantes
     .filter(({ apenasPagamento }) => !apenasPagamento)
@@ -37,17 +37,17 @@ export function calcularTotais(opcoes: OpcaoInscricao[], participantes: Escolha[
   };
 }
 
-/** More than R$ 0,00: percentages leave crumbs. */
+/** Discounts in per cent can leave less than half a cent, which counts as nothing. */
 export const custaAlgo = (total = 0) => total >= 0.005;
 
 /** There is nothing to pay in this event, whatever is chosen. */
 export const somenteGratuito = (opcoes: OpcaoInscricao[]) => !opcoes.some(({ valor }) => (valor ?? 0) > 0);
 
-/** Only the code 0 is free: a price of nothing under another code goes through the payment. */
+/** Only the price with code 0 skips the payment. Any other goes through it, even at R$ 0,00. */
 export const todasInscricoesSelecionadasSaoGratuitas = (participantes: Pick<Escolha, 'codInscricao'>[]) =>
   participantes.every(({ codInscricao }) => codInscricao === 0);
 
-/** The prices of a course lead into its classes; the last choice decides for the whole enrolment. */
+/** Each price of a course belongs to a class. The last participant's price decides the class for everybody. */
 export function adicionarCodEnsinoTurmaSelecionada(inscricao: DadosPaginaInscricao): void {
   const { ehEvento, eventoSelecionado, inscricoes, perguntaResposta } = inscricao;
   const opcao = perguntaResposta.map((participante) => opcaoDe(inscricoes, participante)).findLast(Boolean);
@@ -56,22 +56,22 @@ export function adicionarCodEnsinoTurmaSelecionada(inscricao: DadosPaginaInscric
   }
 }
 
-/** A validated coupon, and for whom it was used on this screen. */
+/** A coupon that the service has accepted. */
 export interface Cupom {
   codigo: number;
   quantidade: number;
   quantidadeUsados: number;
-  /** Per cent. */
+  /** The discount in per cent. */
   desconto: number;
 }
 type Portador = Pick<ParticipanteInscricao, 'chave' | 'codigo'>;
 export type CupomUtilizado = Cupom & { portador: Portador };
 
-/** Guests have no code, so only their entry tells them apart; anybody else may have left and come back. */
+/** Members are known by their code, even when removed and added again. Guests have none, so their entry counts. */
 const mesmaPessoa = (um: Portador, outro: Portador) =>
   um.codigo ? um.codigo === outro.codigo : um.chave === outro.chave;
 
-/** False when somebody else has taken its last use here: the service does not know of it yet. */
+/** False when somebody else in this enrolment took the coupon's last use, which the service does not know yet. */
 export const qtdeCupomDisponivel = (usados: CupomUtilizado[], { codigo }: Cupom, portador: Portador) =>
   !usados.some(
     (usado) =>

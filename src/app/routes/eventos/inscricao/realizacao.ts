@@ -15,7 +15,7 @@ const PERDIDA =
 const SEM_PERGUNTAS =
   'A inscrição foi feita, mas as respostas podem não ter sido salvas. Toque em "Confirmar" para enviá-las.';
 
-/** Makes the enrolment, once, from whichever screen ends its road. A field of the screen; only a success is heard of. */
+/** Makes the enrolment, once; subscribers hear of success only. Call it in a field initializer (`inject`). */
 export function realizacaoDeInscricao(
   gravacao: Gravacao,
 ): (inscricao: DadosPaginaInscricao, pagamento?: DadosPagamento) => Observable<RespostaInscricao> {
@@ -25,7 +25,7 @@ export function realizacaoDeInscricao(
 
   return (inscricao, pagamento) => {
     if (inscricao.concluida) {
-      return EMPTY; // one more tap while the page leaves
+      return EMPTY; // a second tap while the page is closing
     }
     const feita$ = dialogo.ocupado('Processando, aguarde...', service.realizar(inscricao, pagamento), DOIS_MINUTOS);
     return gravacao.executar(feita$, {
@@ -35,7 +35,7 @@ export function realizacaoDeInscricao(
   };
 }
 
-/** The end of the road: the screens that led here lead to the list from now on. A field of the screen. */
+/** Closes the screen, and makes those before it lead to the list. Call it in a field initializer (`inject`). */
 export function conclusaoDeInscricao(): (inscricao: DadosPaginaInscricao) => void {
   const fechar = fecharTela();
   return (inscricao) => {

@@ -12,17 +12,17 @@ export interface PessoaParaInscricao {
   celular?: string | null;
   temPreRequisito?: boolean;
   mensagemErro?: string | null;
-  /** No member of the church. */
+  /** The person is not a member of the church. */
   participanteExterno?: boolean;
 }
 
 export interface ParticipanteInscricao extends PessoaParaInscricao {
-  /** Tells entries apart, also those of guests; it stays on the phone. */
+  /** Identifies the entry, because guests have no code. It is never sent to the service. */
   chave: number;
-  /** Of the chosen price; 0 is free. */
+  /** The code of the chosen price; 0 is free. */
   codInscricao: number;
   cupom: string;
-  /** Per cent, as long as `cupom` is an accepted one. */
+  /** The discount in per cent that the coupon gives. */
   desconto: number;
   /** Answers for the enrolment and pays, but does not take part. */
   apenasPagamento: boolean;
@@ -31,12 +31,12 @@ export interface ParticipanteInscricao extends PessoaParaInscricao {
 
 /** What the service tells of an enrolment that it made. */
 export interface RespostaInscricao {
-  /** The bill. */
+  /** The address of the bill. */
   urlPrincipal?: string | null;
-  /** A code to pay with. */
+  /** The code with which a bill or a Pix is paid. */
   chaveParaPagamento?: string | null;
   pagoNaSecretaria?: boolean;
-  /** The `FormaPagamentoEnum` with which it was made: another choice comes too late. */
+  /** The `FormaPagamentoEnum` with which the enrolment was made. What is chosen afterwards changes nothing. */
   referencia?: string;
 }
 
@@ -47,19 +47,19 @@ export interface RespostaDePergunta {
 }
 
 /**
- * One enrolment on its way through its screens: composed, questions answered, paid. They all hold this same object, so
- * that each of them knows when it has been made.
+ * One enrolment on its way through the screens for people, questions and payment. They all hold this same object, so
+ * that each of them knows when the enrolment has been made.
  */
 export interface DadosPaginaInscricao {
   ehEvento: boolean;
   eventoSelecionado: EventoParaInscricao;
-  /** The prices. */
+  /** The prices to choose from. */
   inscricoes: OpcaoInscricao[];
-  /** The people. */
+  /** The people who are being enrolled. */
   perguntaResposta: ParticipanteInscricao[];
   /** The answers to the event's own questions. */
   respostas?: RespostaDePergunta[];
-  /** The service has made the enrolment: it must not be asked for again. */
+  /** Set once the service has made the enrolment, which must not be asked for again. */
   realizada?: RespostaInscricao;
   /** Only its payment is left, which the person makes elsewhere. */
   aguardando?: boolean;
@@ -69,13 +69,13 @@ export interface DadosPaginaInscricao {
 
 export const INSCRICAO = tipoDeRegistro<DadosPaginaInscricao>();
 
-/** A new object for each road: what is chosen on it must not show on the next. */
+/** Copies the event, because choosing a price changes its class, which must not show in the next enrolment. */
 export const novaInscricao = (
   ehEvento: boolean,
   evento: EventoParaInscricao,
   inscricoes: OpcaoInscricao[],
 ): DadosPaginaInscricao => ({ ehEvento, eventoSelecionado: { ...evento }, inscricoes, perguntaResposta: [] });
 
-/** By which the service knows what is enrolled in: an event, or a class of a course. */
+/** The code by which the service finds the event, or the class of the course. */
 export const codigoDaInscricao = ({ ehEvento, eventoSelecionado: { codigo, codEnsinoTurma } }: DadosPaginaInscricao) =>
   (ehEvento ? codigo : codEnsinoTurma) ?? 0;

@@ -1,7 +1,7 @@
 import { Sexo } from '@app/shared/entidades/sexo';
 import { EventoParaInscricao } from '../ofertas/registros';
 
-/** Age in whole years; both dates are days, "yyyy-MM-dd". Whoever was born on 29 February waits for 1 March. */
+/** Age in whole years; both days are written "yyyy-MM-dd". A birthday on 29 February counts from 1 March. */
 export function obterIdade(nascimento: string, hoje: string): number {
   const anos = Number(hoje.slice(0, 4)) - Number(nascimento.slice(0, 4));
   return hoje.slice(5) < nascimento.slice(5) ? anos - 1 : anos;
@@ -12,8 +12,8 @@ export const idadeAceita = ({ idadeInicial, idadeFinal }: EventoParaInscricao, i
   (!idadeInicial || idade >= idadeInicial) && (!idadeFinal || idade <= idadeFinal);
 
 /**
- * Places may be set aside for men and for women: the sentence that refuses a guest, or the number of places whose state
- * the service has to tell.
+ * An event may keep places for men and for women. Returns the reason why it refuses the guest, or the number of places
+ * for which the service has to be asked whether any are free.
  */
 export function vagasParaVisitante(
   { vagasTotal = 0, vagasHomens = 0, vagasMulheres = 0 }: EventoParaInscricao,

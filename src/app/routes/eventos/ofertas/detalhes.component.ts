@@ -60,7 +60,7 @@ export class DetalhesComponent implements ViewWillEnter {
     return `${diaSemanaExtenso}, ${dia} de ${(mes ?? '').replace(/^./, (letra) => letra.toUpperCase())} de ${ano}`;
   }
 
-  /** Never without the prices: a paid event would pass for a free one. */
+  /** Waits for the prices, because without them a paid event would look free. */
   protected fazerInscricao(evento: EventoParaInscricao): void {
     const origem = this.origem.registro;
     const { ehEvento } = origem;

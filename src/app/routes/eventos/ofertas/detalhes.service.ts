@@ -26,7 +26,7 @@ export class DetalhesService {
     return this.http.get<OpcaoInscricao[]>(consulta('ObterListaInscricoesEnsino', { codCurso }));
   }
 
-  /** An event has its prices, a course those of all its classes. */
+  /** The prices of an event, or those of all classes of a course. */
   obterListaInscricoes(ehEvento: boolean, { codigo = 0, codEnsinoCurso = 0 }: EventoParaInscricao) {
     const opcoes$ = ehEvento
       ? this.obterListaInscricoesEvento(codigo)
@@ -44,7 +44,7 @@ export class DetalhesService {
     return this.http.get<EventoParaInscricao | null>(endereco).pipe(map(registroOuFalha));
   }
 
-  /** Of the signed-in person; `mensagem` says what is missing. */
+  /** Whether the signed-in person's record is complete; `mensagem` says what is missing. */
   checaSeCadastroEstaCompleto() {
     return this.http.get<{ sucesso: boolean; mensagem?: string }>('ChecaSeCadastroEstaCompleto');
   }

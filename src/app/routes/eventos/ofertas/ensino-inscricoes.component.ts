@@ -11,7 +11,7 @@ import { SharedModule } from '../../../shared/shared.module';
 import { DetalhesService } from './detalhes.service';
 import { EventoParaInscricao } from './registros';
 
-/** By `mostrarBotao`: what leads to the web page of a class, and what only tells how it takes people. */
+/** What each value of `mostrarBotao` shows: a button to the web page of the class, or a text on how to enrol. */
 const BOTOES: Record<number, { texto: string; abrePagina?: boolean }> = {
   1: { texto: 'Fazer inscrição', abrePagina: true },
   2: { texto: 'Inscrição: Na secretaria' },
@@ -21,7 +21,7 @@ const BOTOES: Record<number, { texto: string; abrePagina?: boolean }> = {
   6: { texto: 'Ver detalhes', abrePagina: true },
 };
 
-/** The classes that are open for enrolment, each with the way to its web page. No address leads here yet. */
+/** The classes that are open for enrolment, each with a link to its web page. No route leads to this screen yet. */
 @Component({
   selector: 'ensino-inscricoes',
   imports: [SharedModule],
@@ -85,7 +85,7 @@ export class EnsinoInscricoesComponent implements ViewWillEnter {
   protected readonly botoes = BOTOES;
   protected readonly cursos = features_ensino.inscricoes;
   protected readonly search = signal('');
-  /** Only typing narrows the list: after a new reading all of it shows. */
+  /** Only typing narrows the list: on every entry all of it shows, even with a text left in the search field. */
   protected readonly filtro = signal('');
 
   private readonly service = inject(DetalhesService);
@@ -93,7 +93,7 @@ export class EnsinoInscricoesComponent implements ViewWillEnter {
   private readonly tokenIntegracao = toSignal(
     inject(AppContextService)
       .obterTokenEventosEnsino()
-      .pipe(catchError(() => of(''))), // the web page then asks who it is
+      .pipe(catchError(() => of(''))), // without the token, the web page asks who the person is
   );
   protected readonly turmas = new ListaDaTela(() => this.service.listarTurmasParaInscricao(this.search()));
   protected readonly encontradas = computed(() => {

@@ -1,9 +1,9 @@
 /** An event, or a class of a course, that is open for enrolment. */
 export interface EventoParaInscricao {
-  /** Of an event; courses may have none. */
+  /** The code of an event; courses may have none. */
   codigo?: number;
   codEnsinoCurso?: number;
-  /** The class, which follows the price that is chosen. */
+  /** The class of the course; choosing a price of another class changes it. */
   codEnsinoTurma?: number;
   descricao?: string | null;
   descricaoCurso?: string | null;
@@ -11,9 +11,9 @@ export interface EventoParaInscricao {
   destaque?: boolean;
   /** The signed-in person is enrolled in it already. */
   souInscrito?: boolean;
-  /** Takes no enrolment. */
+  /** Nobody can enrol. */
   semInscricao?: boolean;
-  /** Empty: no date is given. */
+  /** Empty when the event has no date. */
   diaSemana?: string | null;
   diaSemanaExtenso?: string | null;
   dia?: number | string;
@@ -21,18 +21,18 @@ export interface EventoParaInscricao {
   mesAbreviado?: string | null;
   ano?: number | string;
   dataInicio?: string | null;
-  /** "HH:mm"; "00:00" is none. */
+  /** Written "HH:mm"; "00:00" means that no time is given. */
   horaInicio?: string | null;
   /** The lowest price. */
   valor?: number;
   linkPaginaWeb?: string | null;
   nomeIgreja?: string | null;
-  /** What a class offers in the list of the courses. */
+  /** Which button or text a class shows in the list of the classes. */
   mostrarBotao?: number;
   enderecoCompleto?: string | null;
-  /** The church's own HTML. */
+  /** HTML that the church wrote. */
   informacoesDivulgacao?: string | null;
-  /** Asks questions of its own. */
+  /** The event asks questions of those who enrol. */
   temFormulario?: boolean;
   /** How many companions each participant may bring. */
   quantidadeAcompanhante?: number;
@@ -41,7 +41,7 @@ export interface EventoParaInscricao {
   /** Ages in years, both included; 0 leaves an end open. */
   idadeInicial?: number;
   idadeFinal?: number;
-  /** 0: as many as come. */
+  /** 0 when the number of places is not limited. */
   vagasTotal?: number;
   vagasHomens?: number;
   vagasMulheres?: number;

@@ -45,7 +45,7 @@ interface Cartao {
   nome: string;
 }
 
-/** Pays an enrolment and makes it; then shows what the person needs to pay later. */
+/** Makes the enrolment with the chosen form of payment, then shows what the person needs to pay later. */
 @Component({
   selector: 'app-pagamento',
   imports: [CurrencyPipe, IonRadio, IonRadioGroup, SharedModule],
@@ -56,9 +56,9 @@ export class PagamentoComponent implements ViewWillEnter {
   protected readonly gravacao = new Gravacao();
   protected readonly icones = ICONES;
   protected readonly condicao = signal<CondicaoPagamento | undefined>(undefined);
-  /** The enrolment stands. */
+  /** The service's answer, once the enrolment has been made. */
   protected readonly realizada = signal<DadosPaginaInscricao['realizada']>(undefined);
-  /** Nothing is left to be done here but to pay it elsewhere. */
+  /** True when only the payment is left, which the person makes elsewhere. */
   protected readonly aguardando = signal(false);
   protected readonly comCartao = computed(() => ehCartao(this.condicao()?.referencia));
   protected readonly boleto = computed(() =>
@@ -69,7 +69,7 @@ export class PagamentoComponent implements ViewWillEnter {
       ? this.realizada()?.chaveParaPagamento
       : undefined,
   );
-  /** False: the phone did not take the code, so it is there to be read. */
+  /** False when the phone could not copy the code, which is then shown as text. */
   protected readonly copiou = signal<boolean | undefined>(undefined);
   protected readonly form = new OrvFormGroup<Cartao>({
     parcelas: new InitControl(null),
@@ -118,7 +118,7 @@ export class PagamentoComponent implements ViewWillEnter {
     }
   }
 
-  /** Two conditions may share a form of payment: the first of them holds. */
+  /** Two conditions may share a form of payment; the first of them is used. */
   protected formaPagamentoChange(referencia: string): void {
     this.condicao.set(this.condicoes.itens.find((condicao) => condicao.referencia === referencia));
   }
@@ -143,8 +143,8 @@ export class PagamentoComponent implements ViewWillEnter {
       },
       complete: () => {
         if (inscricao.realizada) {
-          this.realizada.set(inscricao.realizada); // also when the answers to the questions were lost
-          this.form.resetForm(); // the card has done its work
+          this.realizada.set(inscricao.realizada); // also when only the answers to the questions could not be saved
+          this.form.resetForm(); // the card's data are no longer needed
         }
       },
     });
@@ -164,7 +164,7 @@ export class PagamentoComponent implements ViewWillEnter {
     }
   }
 
-  /** The service does not give the code again. */
+  /** Asks before closing when a Pix code was not copied, because the service does not give it again. */
   protected async finalizar(): Promise<void> {
     const inscricao = this.inscricao.registro;
     const semCodigo = inscricao.realizada?.referencia === Pix && !!this.codigo() && !this.copiou();
@@ -173,7 +173,7 @@ export class PagamentoComponent implements ViewWillEnter {
     }
   }
 
-  /** What was typed of a card goes with a card payment only. */
+  /** The card's data are sent only with a payment by card. */
   private dadosPagamento(): DadosPagamento {
     const { parcelas, nome, numeroCartao, dataExpiracao, codigoSeguranca } = this.form.getFormValue();
     const pagamento = {

@@ -6,14 +6,14 @@ import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
 
 export interface DadosDoEvento {
   dados: {
-    /** 0: as many as come. */
+    /** 0 when the number of places is not limited. */
     vagasTotal: number;
     quantidadeComPagamento: number;
     quantidadeSemPagamento: number;
     valorComPagamento: number | string;
     valorSemPagamento: number | string;
   };
-  /** Rows as JSON, the first of them a heading. */
+  /** The rows of the chart written as JSON; the first one holds the headings. */
   graficoInscricaoPorData?: string | null;
   graficoSexo?: string | null;
 }
@@ -26,7 +26,7 @@ export class EventoDashboardService {
     const endereco = consulta('ObterDadosEventosDashboard', { codigoEvento });
     return this.http.get<DadosDoEvento | null>(endereco).pipe(
       map(registroOuFalha),
-      map((resposta) => resposta && registroOuFalha(resposta.dados) && resposta), // without figures there is nothing
+      map((resposta) => resposta && registroOuFalha(resposta.dados) && resposta), // without figures the answer is empty
     );
   }
 }

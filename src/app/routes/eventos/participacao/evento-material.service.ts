@@ -16,7 +16,7 @@ export class EventoMaterialService {
     return this.http.post<RespostaComando>(consulta('Excluir', { codEventoMaterial }), null);
   }
 
-  /** As text: nobody reads the reply. */
+  /** The reply is taken as text, because one that is not JSON would count as a failure. */
   postMaterial(arquivo: File, codigoEvento: number, descricao: string) {
     const dados = envioDeMaterial(arquivo, codigoEvento, descricao);
     return this.http.post('EnviarMaterialEstudo', dados, { responseType: 'text' });

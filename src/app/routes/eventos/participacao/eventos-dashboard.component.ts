@@ -11,13 +11,13 @@ import { EventoDashboardService } from './evento-dashboard.service';
 import { MEU_EVENTO } from './registros';
 import { TitleEventosComponent } from './title-eventos.component';
 
-/** Label and number of each row; whatever else the service adds is not drawn. */
+/** Draws only the label and the first number of each row, whatever else the service sends. */
 function inscricoesPor(texto?: string | null): DadosDoGrafico {
   const { labels, data } = organizarDadosGrafico(texto);
   return { labels, data: [{ label: 'Inscrições', data: data[0].data }] };
 }
 
-/** How full an event is, and what came in. */
+/** How many places of an event are taken, and how much money came in. */
 @Component({
   selector: 'app-eventos-dashboard',
   imports: [CurrencyPipe, GraficoComponent, SharedModule, TitleEventosComponent],
@@ -37,7 +37,7 @@ export class EventosDashboardComponent implements ViewWillEnter {
       return undefined;
     }
     const inscritos = dados.quantidadeComPagamento + dados.quantidadeSemPagamento;
-    // Amounts may come as texts.
+    // The service may write the amounts as texts.
     const [recebido, aReceber] = [Number(dados.valorComPagamento), Number(dados.valorSemPagamento)];
     return { ...dados, inscritos, recebido, aReceber, disponiveis: dados.vagasTotal - inscritos };
   });

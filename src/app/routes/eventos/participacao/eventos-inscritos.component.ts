@@ -16,9 +16,9 @@ interface Inscrito {
   codigo: number;
   nome: string;
   urlFoto?: string | null;
-  /** The enrolment involves a payment, */
+  /** The enrolment has to be paid. */
   comPagamento?: boolean;
-  /** which was confirmed. */
+  /** The payment was confirmed. */
   pago?: boolean;
   statusPagamento?: number;
   dataInscricao?: string | null;
@@ -77,7 +77,7 @@ export class EventsInscritosComponent implements ViewWillEnter {
   protected readonly lista = viewChild.required(ServerSideScrollerComponent);
   protected readonly configuracaoBusca: ConfiguracaoBusca<Inscrito> = {
     quantidadeDadosIniciais: 20,
-    carregarDadosIniciais: false, // once the event is known
+    carregarDadosIniciais: false, // the first read waits until the event is known
     url: () =>
       consulta('/ObterInscritos', {
         codigoEvento: this.evento.registro.codigoEvento,
@@ -85,7 +85,7 @@ export class EventsInscritosComponent implements ViewWillEnter {
       }),
   };
 
-  /** Whoever comes back from the check-in sees whom they checked in. */
+  /** Reads the list on every entry, because a check-in may have changed it. */
   ionViewWillEnter(): void {
     if (this.evento.entrar()) {
       this.searchTerm.set('');

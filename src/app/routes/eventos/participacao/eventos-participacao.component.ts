@@ -19,7 +19,7 @@ const QUITADA = [SituacaoInscricaoPagamentoEnum.Pago, SituacaoInscricaoPagamento
 })
 export class EventosParticipacaoComponent implements ViewWillEnter {
   protected readonly search = signal('');
-  /** Only typing narrows the list: after a new reading all of it shows. */
+  /** Only typing narrows the list: on every entry all of it shows, even with a text left in the search field. */
   protected readonly filtro = signal('');
 
   private readonly nav = inject(NavController);
@@ -39,7 +39,7 @@ export class EventosParticipacaoComponent implements ViewWillEnter {
     return { codigoEvento: codigo, descricao: descricao ?? '', lider: !!responsavel };
   }
 
-  /** Who has paid, or need not, gets no bill. */
+  /** There is no bill for an enrolment that is free or was paid. */
   protected boleto({ linkBoleto, situacaoPagamento }: MeuEvento): string | null | undefined {
     return QUITADA.some((situacao) => situacao === situacaoPagamento) ? undefined : linkBoleto;
   }
