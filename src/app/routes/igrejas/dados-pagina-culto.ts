@@ -7,7 +7,7 @@ export interface DadosPaginaCulto {
   cultoDescricao: string;
   dataCelebracao: string;
   horaInicial: string;
-  /** The church's own HTML. */
+  /** HTML that the church wrote. */
   informacao?: string | null;
 }
 

@@ -37,10 +37,10 @@ interface Autorizacao {
   listaCodCriancas: number[];
 }
 
-/** Whose children a screen shows is told with every question: nothing of it is kept here. */
+/** Every call names the person whose children it is about; the service does not remember one. */
 @Injectable({ providedIn: 'root' })
 export class KidsService {
-  /** As the hub read it last; before that, none of its flags counts as set. */
+  /** Set by the area's first screen; until then every flag counts as false. */
   readonly configuracaoKids = daSessao<ConfiguracaoKids | undefined>(() => undefined);
 
   private readonly http = inject(HttpClient);
@@ -58,7 +58,7 @@ export class KidsService {
     return this.http.get<KidsCrianca[] | null>(consulta('ObterListaCriancaVinculado', { codPessoa }));
   }
 
-  /** The same people's children who are in a room now. */
+  /** Like `obterCriancaVinculado`, but only the children who are in a room now. */
   obterCriancaPorResponsavel(codResponsavel: number) {
     return this.http.get<KidsCriancaNaSala[] | null>(consulta('ObterCriancaPorResponsavel', { codResponsavel }));
   }
@@ -138,7 +138,7 @@ export class KidsService {
     return this.http.post<RespostaComando>('revogarAutorizacao', dados).pipe(map(simClaro));
   }
 
-  /** Those of the signed-in person's children. */
+  /** Without a code, what was written about the signed-in person's children. */
   obterOcorrencia(codPessoa = 0) {
     return this.http.get<KidsOcorrencia[] | null>(consulta('ObterOcorrencia', { codPessoa }));
   }
@@ -155,7 +155,7 @@ export class KidsService {
     return this.http.post<RespostaComando>('EnviarNotificacaoResponsavel', mensagem);
   }
 
-  // The record of presences of a worship service. No screen shows it.
+  // The calls below are for the presences at a worship service. No screen uses them.
 
   get obterCultoSelecionado(): CultoComCheckin | undefined {
     return this.cultoSelecionado();

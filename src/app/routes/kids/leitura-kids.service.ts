@@ -6,7 +6,7 @@ import { QrCodeService } from '@app/shared/infra/telefone/qrcode.service';
 /** The scanner also reads the barcodes of products: those are longer, or begin with 0. */
 const CODIGO = /^[1-9]\d{0,9}$/;
 
-/** The QR codes of the kids' area. A reading that gives nothing to work with ends in a notice, and nobody hears of it. */
+/** Reads the QR codes of the kids' area. A code that is of no use gives a notice, and subscribers hear nothing. */
 @Injectable({ providedIn: 'root' })
 export class LeituraKidsService {
   private readonly leitor = inject(QrCodeService);
@@ -18,12 +18,12 @@ export class LeituraKidsService {
     return this.ler((texto) => (CODIGO.test(texto) ? Number(texto) : undefined));
   }
 
-  /** The printer's own text, as it stands there. */
+  /** The text of the printer's QR code, unchanged. */
   lerImpressora(): Observable<string> {
     return this.ler((texto) => (texto === '0' ? undefined : texto || undefined));
   }
 
-  /** A second tap on the way to the scanner opens no other one. */
+  /** Ignores a second tap while the scanner is opening. */
   private ler<T>(entender: (texto: string) => T | undefined): Observable<T> {
     return defer(() => {
       if (this.lendo) {

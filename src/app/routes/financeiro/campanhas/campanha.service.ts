@@ -10,12 +10,12 @@ import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
 export interface Campanha {
   codigo: number;
   titulo?: string | null;
-  /** The church's own HTML. */
+  /** HTML that the church wrote. */
   descricao?: string | null;
-  /** 0 or none: without a goal. */
+  /** Empty or 0 when the campaign has no goal. */
   meta?: number | null;
   totalArrecadado?: number;
-  /** May pass 100. */
+  /** Can be more than 100. */
   percentualArrecadado?: number;
   dataInicial?: string | null;
   dataFinal?: string | null;
@@ -40,7 +40,7 @@ export interface ParcelaCampanha {
   boletoCodigoPagamento?: string | null;
 }
 
-/** A pledge; what was typed travels as it was typed. */
+/** A pledge. The number of months and the day are sent as they were typed. */
 export interface ParticipacaoCampanha {
   valor: number | null;
   repeticoes: number | string;
@@ -73,7 +73,7 @@ export class CampanhaService {
     return this.http.post<RespostaComando | null>('ParticiparCampanha', participacao).pipe(timeout(DOIS_MINUTOS));
   }
 
-  /** The service takes the code in both places. */
+  /** The service expects the code both in the address and in the body. */
   encerrarParticipacao(codCampanha: number) {
     const endereco = consulta('EncerrarParticipacaoCampanha', { CodCampanha: codCampanha });
     return this.http.post<RespostaComando>(endereco, { codCampanha });

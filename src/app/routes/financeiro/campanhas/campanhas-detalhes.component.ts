@@ -49,7 +49,7 @@ export class CampanhasDetalhesComponent implements ViewWillEnter {
     campanha ? of(campanha) : this.service.consultarDetalhesCampanha(codigo),
   );
 
-  /** What the list knew no longer holds for whoever comes back from the form: they may take part by now. */
+  /** Reads the campaign again for whoever comes back from another screen, because they may take part by now. */
   ionViewWillEnter(): void {
     const outra = this.origem.entrar();
     const origem = this.origem.atual();
@@ -70,7 +70,7 @@ export class CampanhasDetalhesComponent implements ViewWillEnter {
     void this.entrega.abrir(lista.pagamentoHistorico.url, CAMPANHA, { codigo: campanha.codigo, campanha });
   }
 
-  /** Whatever was decided, the list shows how the person stands now. */
+  /** Leads to the list whatever was decided, because the list shows whether the person still takes part. */
   protected async encerrarParticipacaoCampanha(campanha: Campanha): Promise<void> {
     await this.dialogo.modal(CampanhasEncerrarParticipacaoModalComponent, { campanha }, 'setenta');
     void this.fecharTela(lista.url);

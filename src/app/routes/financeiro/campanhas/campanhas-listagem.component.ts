@@ -85,7 +85,7 @@ export class CampanhasListagemComponent implements ViewWillEnter {
     void this.dialogo.acoes('Ações', acoes, { de: titulo ?? '' });
   }
 
-  /** Read again however it closes: the participation may have ended, and only the answer was lost. */
+  /** Reads the list again however the modal closes: the participation may have ended although the answer was lost. */
   private async encerrarParticipacaoCampanha(campanha: Campanha): Promise<void> {
     await this.dialogo.modal(CampanhasEncerrarParticipacaoModalComponent, { campanha }, 'setenta');
     this.campanhas.reler();

@@ -28,7 +28,7 @@ interface Promessa {
   diaVcto: number | string;
 }
 
-/** A pledge: so much each month, for some months. */
+/** Registers a pledge: an amount to give each month, for a number of months. */
 @Component({
   selector: 'campanhas-pagamentos',
   imports: [IonSpinner, SharedModule, SucessoComponent],
@@ -81,7 +81,7 @@ export class CampanhasPagamentosComponent implements ViewWillEnter {
   }
 
   protected finalizarParticipacao(): void {
-    this.entrega.entregar(CAMPANHA, { codigo: this.origem.registro.codigo }); // read anew, with the person in it
+    this.entrega.entregar(CAMPANHA, { codigo: this.origem.registro.codigo }); // without the record, it is read again
     void this.fecharTela(lista.detalhes.url);
   }
 
@@ -89,7 +89,7 @@ export class CampanhasPagamentosComponent implements ViewWillEnter {
     const { valor, repeticoes, diaVcto } = this.form.getFormValue();
     const participacao = { valor: valor ? convertToNumberCurrency(valor) : null, repeticoes, diaVcto, codCampanha };
     const daqui = () => this.origem.atual()?.codigo === codCampanha;
-    /** Whoever has gone on meanwhile reads which campaign it is about. */
+    /** Names the campaign for a person who has gone to another screen meanwhile. */
     const comNome = (mensagem: string) =>
       this.naTela() && daqui() ? mensagem : `${campanha?.titulo || 'Campanha'}: ${mensagem}`;
     const falha = (mensagem: string) => void this.toast.showNotificationMessage(comNome(mensagem));
@@ -103,7 +103,7 @@ export class CampanhasPagamentosComponent implements ViewWillEnter {
   }
 }
 
-/** Right to the cent; months that are no number count as none. */
+/** The total, rounded to the cent; 0 when the months are not a number. */
 export function totalDaPromessa(valor: string | null, meses: number | string): number {
   const total = Math.round(convertToNumberCurrency(valor) * 100 * Number(meses)) / 100;
   return Number.isFinite(total) ? total : 0;

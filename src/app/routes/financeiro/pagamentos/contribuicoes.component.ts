@@ -31,7 +31,7 @@ export class ContribuicoesComponent implements ViewWillEnter {
   private readonly service = inject(ContribuicaoOnlineService);
   private urlContribuicaoOnline = '';
 
-  /** By tab. */
+  /** The years to choose from, one list for each tab. */
   protected readonly anos = new LeituraDaTela(() =>
     forkJoin([this.service.obterComboAno(true), this.service.obterComboAno(false)]).pipe(
       map((listas) => listas.map((anos) => itensDaLista(anos, 'codigo', 'descricao') ?? [])),
@@ -42,7 +42,7 @@ export class ContribuicoesComponent implements ViewWillEnter {
   );
   protected readonly comAbas = computed(() => !!this.anos.valor?.every(({ length }) => length));
   protected readonly escolhida = signal(EFETUADOS);
-  /** A tab without years gives way to the other. */
+  /** The tab on view: the chosen one, or the other when only that one has years. */
   protected readonly aba = computed(() => {
     const outra = EFETUADOS + PENDENTES - this.escolhida();
     const anos = this.anos.valor ?? [];
@@ -50,7 +50,7 @@ export class ContribuicoesComponent implements ViewWillEnter {
   });
   protected readonly itens = computed(() => this.anos.valor?.[this.aba()] ?? []);
   protected readonly ano = linkedSignal(() => this.itens()[0]?.id);
-  /** In whole cents on the way: what was given and returned leaves nothing. */
+  /** Added up in whole cents, so that a gift and its refund give exactly 0. */
   protected readonly total = computed(
     () => this.extrato.itens.reduce((centavos, { valor }) => centavos + Math.round((valor ?? 0) * 100), 0) / 100,
   );
@@ -84,7 +84,7 @@ export class ContribuicoesComponent implements ViewWillEnter {
     }
     this.service.obterUrlContribuicaoOnline().subscribe({
       next: (url) => (this.urlContribuicaoOnline = url ?? ''),
-      error: () => undefined, // the button then has nowhere to lead
+      error: () => undefined, // without the address, the button does nothing
     });
   }
 

@@ -10,7 +10,7 @@ export interface CategoriaValor {
   descricao: string;
 }
 
-/** For what a church takes gifts online. */
+/** The categories for which a church takes gifts online. */
 export interface ConfiguracaoContribuicaoOnline {
   codIgreja?: number;
   categorias?: CategoriaValor[] | null;
@@ -29,7 +29,7 @@ export interface DadosContribuicaoOnline {
 
 interface ContribuicaoGerada {
   possuiPagamento?: boolean;
-  /** Where the person pays. */
+  /** The address of the page where the person pays. */
   paginaCheckoutGerada?: string | null;
 }
 
@@ -55,13 +55,13 @@ export class ContribuicaoOnlineService {
     return this.http.post<ContribuicaoGerada | null>('/SalvarContribuicaoOnline', dados).pipe(timeout(DOIS_MINUTOS));
   }
 
-  /** Without a church the service chooses. */
+  /** Without a code, the service chooses the church. */
   obterConfiguracaoContribuicaoOnline(codIgreja?: number) {
     const endereco = consulta('/ObterConfiguracaoContribuicaoOnline', { codIgreja: codIgreja ?? '' });
     return this.http.get<ConfiguracaoContribuicaoOnline | null>(endereco).pipe(map(registroOuFalha));
   }
 
-  /** The years in which something was paid, or with `pendentes` waits to be. */
+  /** The years with gifts that were paid or, with `pendentes`, that are still to be paid. */
   obterComboAno(pendentes: boolean) {
     const endpoint = pendentes ? '/ComboExtratoAnoPendentes' : '/ComboExtratoAno';
     return this.http.get<AnoDoExtrato[] | null>(endpoint).pipe(map(listaOuFalha));

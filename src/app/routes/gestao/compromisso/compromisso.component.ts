@@ -39,7 +39,7 @@ const DIA = 'YYYY-MM-DD';
   `,
 })
 export class CompromissoComponent implements ViewWillEnter {
-  /** A day of the month on view. */
+  /** Any day of the month that is shown. */
   protected readonly competencia = signal(dayjs().format(DIA));
   protected readonly codCategoria = signal<number | string | undefined>(0);
 
@@ -72,7 +72,7 @@ export class CompromissoComponent implements ViewWillEnter {
     this.dias.ler(this.competencia(), Number(this.codCategoria()));
   }
 
-  /** Read again however it closes: an appointment may have been saved, and only the answer was lost. */
+  /** Reads the month again however the modal closes: an appointment may be saved although the answer was lost. */
   protected async mostrarModalCadastrarCompromisso(): Promise<void> {
     await this.dialogo.modal(ModalCadastrarCompromissoComponent, { categorias: this.categorias });
     this.carregar();

@@ -12,7 +12,7 @@ interface ItemCompromisso {
   descricao?: string | null;
 }
 
-/** One day of a month; headings come written. */
+/** The appointments of one day. The service sends the headings ready to be shown. */
 export interface DiaCompromissos {
   apresentacaoMes: string;
   data: string;
@@ -34,7 +34,7 @@ export interface NovoCompromisso {
 export class CompromissoService {
   private readonly http = inject(HttpClient);
 
-  /** The month of that day; category 0 stands for all. */
+  /** The appointments of the whole month in which `competencia` lies; category 0 stands for all. */
   obterCompromissosDaAgenda(competencia: string, codCategoria: number) {
     return this.http.get<DiaCompromissos[]>(consulta('ObterCompromissosDaAgenda', { competencia, codCategoria }));
   }

@@ -48,12 +48,12 @@ import { CompromissoService, NovoCompromisso } from './compromisso.service';
   `,
 })
 export class ModalCadastrarCompromissoComponent {
-  /** The screen's own list: it may still be on its way. */
+  /** The list of the screen that opens this modal; it may still be loading. */
   readonly categorias = input.required<ListaDaTela<Opcao>>();
   readonly fechar = fecharModal();
 
   protected readonly categoriaItens = computed(() => {
-    const categorias = this.categorias().itens.filter(({ codigo }) => Number(codigo) !== 0); // that one stands for all
+    const categorias = this.categorias().itens.filter(({ codigo }) => Number(codigo) !== 0); // 0 stands for all of them
     return itensDaLista(categorias, 'codigo', 'descricao');
   });
   protected readonly form = new OrvFormGroup<NovoCompromisso>({
@@ -69,7 +69,7 @@ export class ModalCadastrarCompromissoComponent {
   private readonly service = inject(CompromissoService);
   private readonly toast = inject(ToastService);
 
-  /** Without both times it takes the whole day. */
+  /** An appointment without both times takes the whole day. */
   protected salvar(): void {
     const compromisso = this.form.getFormValue();
     const comHorario = compromisso.horaInicio && compromisso.horaFim;

@@ -47,12 +47,12 @@ export class EstatisticaComponent implements ViewWillEnter {
     this.service.obterEstatistica(codIgreja),
   );
   protected readonly igrejaItens = computed(() => itensDaLista(this.igrejas.itens, 'codigo', 'nome') ?? []);
-  /** The first one, until another is chosen: that one stays when the churches are read again. */
+  /** The first church until another is chosen, which then stays chosen when the churches are read again. */
   protected readonly codIgreja = linkedSignal<SelectItemSelecao[], SelectItemSelecao['id'] | undefined>({
     source: this.igrejaItens,
     computation: (itens, antes) => (itens.find(({ id }) => id === antes?.value) ?? itens[0])?.id,
   });
-  /** All of them, whatever tab is on view. */
+  /** The charts of all tabs. */
   private readonly desenhos = computed(() => {
     const dados = this.dados.valor;
     return GRAFICOS.map(({ chave, linhas, ...grafico }) => {

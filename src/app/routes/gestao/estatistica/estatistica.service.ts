@@ -6,7 +6,7 @@ import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
 
 /** The figures of a church; each chart is a table written as JSON, under the name that `GRAFICOS` gives. */
 export interface DadosEstatisticos {
-  /** When they were counted. */
+  /** When the figures were counted. */
   data: string;
   qtMembros: number;
   qtNaoMembros: number;

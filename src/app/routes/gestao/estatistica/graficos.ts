@@ -2,11 +2,11 @@ export const [GERAL, PEQUENOS_GRUPOS, MINISTERIOS, FINANCEIRO] = [0, 1, 2, 3];
 
 interface GraficoDaIgreja {
   aba: number;
-  /** "{}" stands for the church's own word for what the tab is about. */
+  /** "{}" is replaced by the church's own name for small groups or ministries. */
   titulo: string;
-  /** Under which the service sends it. */
+  /** The name under which the service sends the chart. */
   chave: string;
-  /** As lines, so many at most; without, as a ring. */
+  /** How many lines the chart has at most. Without a number, it is drawn as a ring. */
   linhas?: 1 | 2;
 }
 

@@ -7,7 +7,7 @@ import { fecharModal } from '@app/shared/infra/dialogos/fechar-modal';
 import { SharedModule } from '../../../shared/shared.module';
 import { CelebracaoCalendario, ParticipanteCelebracao, PresencaCelebracaoService } from './presenca-celebracao.service';
 
-/** How many people somebody brought along. */
+/** Asks how many people somebody brought along. */
 @Component({
   selector: 'app-modal-acompanhante',
   imports: [SharedModule],

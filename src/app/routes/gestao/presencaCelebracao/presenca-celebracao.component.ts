@@ -59,7 +59,7 @@ export class PresencaCelebracaoComponent implements ViewWillEnter, ViewWillLeave
   /** The rows that were loaded, by the code on a person's card. */
   private readonly participantes = new Map<string, ParticipanteCelebracao>();
   private codPG?: number;
-  /** What the rows on view answer: they stay when another mode is chosen, and are read again as they are. */
+  /** The address from which the rows on view came. It stays when another mode is chosen, as the rows do. */
   private endereco = '';
   private naTela = false;
   protected readonly celebracoes = new ListaDaTela(() =>
@@ -117,7 +117,7 @@ export class PresencaCelebracaoComponent implements ViewWillEnter, ViewWillLeave
     ]);
   }
 
-  /** Asked for each time: a leader may have got another group. */
+  /** Reads the groups each time, because a leader may have been given another one. */
   protected escolherGrupo(): void {
     const grupos$ = this.service.obterMeusPgs();
     this.gravacao.executar(grupos$, { alvo: 'grupos', pergunta: true }).subscribe((grupos) => {
@@ -136,7 +136,7 @@ export class PresencaCelebracaoComponent implements ViewWillEnter, ViewWillLeave
     this.lista()?.recarregarDados();
   }
 
-  /** An emptied search looks beyond the group. */
+  /** Clearing the search also drops the group, so that everybody is listed again. */
   protected limparPesquisa(): void {
     this.codPG = undefined;
   }
@@ -160,7 +160,7 @@ export class PresencaCelebracaoComponent implements ViewWillEnter, ViewWillLeave
     }
   }
 
-  /** Only the first reading asks for a choice: after a lost answer the list is read again by itself. */
+  /** Opens the choice after the first reading only: after a lost answer, the list is read again by itself. */
   private escolherDeInicio(celebracoes: CelebracaoCalendario[]): void {
     if (this.naTela && !this.celebracoes.valor) {
       void this.escolher(celebracoes);
@@ -178,7 +178,7 @@ export class PresencaCelebracaoComponent implements ViewWillEnter, ViewWillLeave
     }
   }
 
-  /** What was found in another mode no longer counts; the rows stay until something else is asked for. */
+  /** Forgets the search and the group of the former mode. The rows stay until the next search. */
   private mudarModo(modo: Modo | undefined): void {
     this.modo.set(modo);
     this.pesquisa.set('');
@@ -186,7 +186,7 @@ export class PresencaCelebracaoComponent implements ViewWillEnter, ViewWillLeave
     this.codPG = undefined;
   }
 
-  /** The list may have been read again since, or show another celebration: the row on view is the one that counts. */
+  /** Changes the row on view now: since the request, the list may have been read again or show another celebration. */
   private mudarLinha(
     celebracao: CelebracaoCalendario,
     codPessoa: number | string,
@@ -198,7 +198,7 @@ export class PresencaCelebracaoComponent implements ViewWillEnter, ViewWillLeave
     }
   }
 
-  /** One card after the other, for as long as the leader likes. */
+  /** Reads one card after the other, for as long as the leader likes. */
   private async lerQrCode(): Promise<void> {
     const celebracao = this.celebracao() as CelebracaoCalendario;
     const codigo = await this.leitor.lerComAviso();

@@ -27,7 +27,7 @@ export interface ParticipanteCelebracao {
   acompanhantesPresentes: number;
 }
 
-/** Who was there, and with how many. */
+/** Records who was at a celebration, and how many people they brought. */
 @Injectable({ providedIn: 'root' })
 export class PresencaCelebracaoService {
   private readonly http = inject(HttpClient);
@@ -38,7 +38,7 @@ export class PresencaCelebracaoService {
       .pipe(map((celebracoes) => listaOuFalha(celebracoes) ?? []));
   }
 
-  /** Those that the signed-in person leads. */
+  /** The groups that the signed-in person leads. */
   obterMeusPgs() {
     return this.http.get<ItemPequenoGrupo[] | null>('ComboMeusPGs').pipe(map((grupos) => listaOuFalha(grupos) ?? []));
   }
@@ -55,7 +55,7 @@ export class PresencaCelebracaoService {
     return this.http.get(consulta('ObterReservaCulto', { codCulto, dataCulto: dataCelebracao }));
   }
 
-  /** Turns the presence over: the same request takes it away again. A code that was read goes as text. */
+  /** Turns the presence on or off: the same request takes it away again. A code read from a card is sent as text. */
   registrarPresenca({ codCulto, dataCelebracao }: CelebracaoCalendario, codPessoa: number | string) {
     const registro = { codCulto, dataCulto: dataCelebracao, codPessoa };
     return this.http.post<RespostaComando | null>('/RegistrarPresencaCulto', registro);
@@ -71,7 +71,7 @@ export class PresencaCelebracaoService {
   }
 }
 
-/** The paged list; what is not looked for travels as the word null. */
+/** The address of the paged list. The service expects the word "null" for what is not searched for. */
 export const enderecoDosParticipantes = (
   { codCulto, dataCelebracao }: CelebracaoCalendario,
   { pesquisa, codPG, reservas }: { pesquisa: string | null; codPG?: number; reservas: boolean },

@@ -78,7 +78,7 @@ export class AcoesDaAgenda {
     });
   }
 
-  /** Events and courses are enrolled in here or on their web pages, as the portal says. */
+  /** Opens an event or a course in the application or, where the church enrols people there, on its web page. */
   private navegarDetalhesEventoEnsino({ codCulto: codigo, linkPaginaWeb, tipoAgenda }: ItemAgenda): void {
     if (this.portal.inscricaoApp) {
       const ehEvento = tipoAgenda === TipoAgenda.Evento;

@@ -20,7 +20,7 @@ import { AcoesDaAgenda } from './acoes-da-agenda';
 const TODOS = 0;
 const TIPOS = [TODOS, TipoAgenda.Culto, TipoAgenda.Evento, TipoAgenda.Ensino, TipoAgenda.Escala, TipoAgenda.Ministerio];
 
-/** What happens in the church in the days to come, and the way to a place at it. */
+/** What happens in the church in the days to come, and how to take part in it. */
 @Component({
   selector: 'app-agenda',
   imports: [ItemAgendaComponent, SharedModule],
@@ -54,7 +54,7 @@ export class AgendaComponent implements ViewWillEnter {
     return this.agenda.itens.filter(({ tipoAgenda }) => tipo === TODOS || tipoAgenda === tipo);
   });
 
-  /** "Back" shows the agenda as it was left; a menu opens today's. */
+  /** Coming "back", the agenda stands as it was left; opened from a menu, it is read again. */
   ionViewWillEnter(): void {
     if (!this.nav.voltou || !this.agenda.valor) {
       this.aba.set(0);

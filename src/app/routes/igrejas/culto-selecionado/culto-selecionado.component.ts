@@ -40,7 +40,7 @@ export class CultoSelecionadoComponent implements ViewWillEnter {
   protected readonly culto = new RegistroDaTela(CULTO, features_igrejas.reservaVagas.url);
   protected readonly gravacao = new Gravacao();
 
-  /** Counts, people and reservations are shown together or not at all: a person not read cannot be reserved for. */
+  /** Counts, people and reservations are shown together or not at all, so that nobody is missing from the list. */
   protected readonly pessoas = new ListaDaTela((codigo: string) =>
     forkJoin({
       quantidades: this.service.obterQtdeConfirmacoesCulto(codigo),
@@ -58,14 +58,14 @@ export class CultoSelecionadoComponent implements ViewWillEnter {
   );
 
   private readonly quantidades = signal<QtdeConfirmacoesCulto | null>(null);
-  /** Gone with the people of the former celebration. */
+  /** Hidden while no people are shown, because the counts may be those of the former celebration. */
   protected readonly capacidade = computed(() => (this.pessoas.itens.length ? this.quantidades() : null));
   protected readonly disponiveis = computed(() => {
     const capacidade = this.capacidade();
     return capacidade && capacidade.quantidadeMaximaDePessoa - capacidade.quantidadeAtual;
   });
 
-  /** Nothing can be chosen meanwhile: the answer would undo it. */
+  /** True while nothing can be chosen, because the answer on its way would undo the choice. */
   protected get ocupada(): boolean {
     return this.gravacao.emCurso() || this.pessoas.lendo;
   }
@@ -94,7 +94,7 @@ export class CultoSelecionadoComponent implements ViewWillEnter {
       qtdeVisitantes,
     }));
     const pedido$ = this.service.salvarConfirmacaoCulto(codigo, confirmacoes);
-    // Covered until the answer is there: opened once more meanwhile, the celebration would show the former reservation.
+    // The screen is blocked until the answer arrives: opened again before, it would show the former reservation.
     this.gravacao
       .executar(this.dialogo.ocupado('Reservando vagas! Por favor, aguarde...', pedido$), {
         falha: (mensagem) => void this.toast.error(mensagem, 'Reserva não efetuada'),

@@ -8,8 +8,9 @@ import { LinksExternos } from '@app/shared/directives/links-externos';
 import { AppContextService } from '@app/shared/infra/sessao/app-context.service';
 
 /**
- * The frame's own origin keeps the page away from the application and its storage. The phone's bridge can be reached
- * from inner frames on some systems: no script of the page runs, only ours, which hands over the links.
+ * The sandboxed frame has an origin of its own, which keeps the church's page away from the application and its
+ * storage. On some phones a frame can still reach the native bridge, so only our own script may run in it; it reports
+ * the links that are tapped.
  */
 function montarPagina(html: string, chave: string): string {
   const script = new URL('assets/pagina-da-igreja.js', document.baseURI).href;
@@ -23,7 +24,7 @@ function montarPagina(html: string, chave: string): string {
 @Component({
   selector: 'app-institucional',
   imports: [IonContent, SituacaoComponent, TituloComponent],
-  // A new element for another page: a frame that changes its own leaves a step in the browser's history.
+  // Every page gets a new iframe, because changing the page of an iframe adds a step to the browser's history.
   template: `
     <ion-content [scrollY]="false" [style.--background]="cor()" [style.background]="cor()">
       <app-titulo [class.so-ouvido]="html() !== undefined" />
@@ -43,7 +44,7 @@ function montarPagina(html: string, chave: string): string {
       width: 100%;
       height: 100%;
       border: 0;
-      color-scheme: light; /* another one than the page's would paint the frame white */
+      color-scheme: light; /* with another scheme than the page's, the browser paints the frame white */
     }
     .so-ouvido {
       position: absolute;
@@ -56,7 +57,7 @@ export class InstitucionalComponent implements ViewWillEnter {
   private readonly sanitizer = inject(DomSanitizer);
   private readonly contexto = inject(AppContextService);
   private readonly iframeElement = viewChild<ElementRef<HTMLIFrameElement>>('iframeElement');
-  /** The church's page can lead its frame to a foreign one: only our own script has the key, and is obeyed. */
+  /** Only our own script knows this key. Messages without it are ignored: the frame may hold a foreign page by now. */
   private readonly chave = crypto.getRandomValues(new Uint32Array(4)).join('-');
 
   protected readonly html = signal<string | undefined>('');

@@ -20,7 +20,7 @@ export class ModalSobreReservaComponent {
   protected readonly contexto = inject(AppContextService);
 }
 
-/** The way to what the church says about reservations, on top of the screens that make them. */
+/** The button that opens the church's text about reservations, at the top of the screens that make them. */
 @Component({
   selector: 'app-header-presenca-culto',
   imports: [SharedModule],

@@ -67,7 +67,7 @@ export class PresencaCultoComponent implements ViewWillEnter, ViewWillLeave {
       .subscribe((cabecalho) => cabecalho.abrirModalSobreReserva());
   }
 
-  /** "Back" shows the list as it was left; a menu opens today's. */
+  /** Coming "back", the list stands as it was left; opened from a menu, it is read again. */
   ionViewWillEnter(): void {
     if (!this.nav.voltou || !this.cultos.valor) {
       this.filtroDia()?.limpar();
@@ -79,7 +79,7 @@ export class PresencaCultoComponent implements ViewWillEnter, ViewWillLeave {
     this.saida.next();
   }
 
-  /** Places belong to people: a visitor signs in first. */
+  /** Places are reserved for a person, so somebody who is not signed in has to sign in first. */
   protected selecionar(culto: CultoCalendario): void {
     if (this.contexto.estaLogado) {
       void this.entrega.abrir(features_igrejas.cultoSelecionado.url, CULTO, culto);

@@ -30,7 +30,7 @@ export interface ConfirmacaoCulto {
 
 type ConfirmacaoExistente = Pick<ConfirmacaoCulto, 'codPessoa'> & { qtdeVisitantes?: number | null };
 
-/** Places at a celebration, which `informacoesCulto` names as `DadosPaginaCulto.codigo` does. */
+/** Reserves places at a celebration. `informacoesCulto` is the `codigo` of its `DadosPaginaCulto`. */
 @Injectable({ providedIn: 'root' })
 export class PresentaCultoService {
   private readonly http = inject(HttpClient);

@@ -10,7 +10,7 @@ import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { SharedModule } from '../../../shared/shared.module';
 import { KidsService } from '../kids.service';
 
-/** Who may collect the signed-in person's children: each permission is given, and taken back, for all of them at once. */
+/** Who may collect the signed-in person's children. Each permission is given or taken back for all of them at once. */
 @Component({
   selector: 'app-autorizados',
   imports: [SharedModule],
@@ -58,7 +58,7 @@ export class AutorizadosComponent {
     }
   }
 
-  /** By the time of the answer somebody may be looking for the next person. */
+  /** Leaves the search alone when another name was typed before the answer came. */
   private limparPesquisa(texto: string): void {
     if (this.texto() === texto) {
       this.texto.set('');
@@ -81,7 +81,7 @@ export class AutorizadosComponent {
     });
   }
 
-  /** Asked for until they are known: a permission without them would be one for nobody. */
+  /** The codes of the person's own children, read only once. Without them, a permission would be for nobody. */
   private obterListaCodFilhos(): Observable<number[]> {
     return this.codFilhos
       ? of(this.codFilhos)

@@ -49,7 +49,7 @@ export class CadastroComponent implements ViewWillEnter {
   protected readonly criancas = new ListaDaTela(() => this.kids.obterCriancaVinculado());
   protected readonly grupos = computed(() => porGrupo(this.criancas.itens));
 
-  /** Also on the way back from a child's photo or medical record, which change its card. */
+  /** Reads the children on every entry, because changing a photo or a medical record changes their cards. */
   ionViewWillEnter(): void {
     this.criancas.ler();
   }

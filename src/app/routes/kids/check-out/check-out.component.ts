@@ -49,7 +49,7 @@ export class CheckOutComponent implements ViewWillEnter {
     this.entrega.entrar();
     const entrega = this.entrega.atual();
     if (entrega && this.checkout.foiEmbora(entrega.criancaSelecionada)) {
-      // The browser's "forward" opened it once more.
+      // The browser's "forward" button has opened the screen of a child who has already left.
       this.dados.entregar(SALA, entrega.salaSelecionada);
       void this.nav.navigateBack(features_kids.listaKids.url);
     } else if (entrega) {

@@ -4,7 +4,7 @@ import { features_kids } from '@app/shared/infra/features/kids';
 import { SharedModule } from '../../../shared/shared.module';
 import { BuscaResponsavelComponent } from '../pecas/busca-responsavel.component';
 
-/** Whose children a volunteer is to check in. */
+/** A volunteer finds the guardian whose children are to be checked in. */
 @Component({
   selector: 'app-checkin-manual',
   imports: [BuscaResponsavelComponent, SharedModule],

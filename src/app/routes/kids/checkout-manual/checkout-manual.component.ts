@@ -4,7 +4,7 @@ import { features_kids } from '@app/shared/infra/features/kids';
 import { SharedModule } from '../../../shared/shared.module';
 import { BuscaResponsavelComponent } from '../pecas/busca-responsavel.component';
 
-/** Who collects children. */
+/** A volunteer finds the guardian who collects children. */
 @Component({
   selector: 'app-checkout-manual',
   imports: [BuscaResponsavelComponent, SharedModule],

@@ -16,9 +16,9 @@ import { KidsService } from '../kids.service';
 import { CartaoCriancaComponent } from '../pecas/cartao-crianca.component';
 
 interface CriancaDaReserva extends KidsCrianca {
-  /** What the switch says. */
+  /** Whether the switch is on. */
   reservar: boolean;
-  /** What the service holds. */
+  /** Whether the service has a reservation for the child. */
   reservaConfirmada: boolean;
 }
 
@@ -50,7 +50,7 @@ export class DataSelecionadaComponent implements ViewWillEnter {
   );
   protected readonly grupos = computed(() => porGrupo(this.criancas.itens));
 
-  /** Nothing can be chosen meanwhile: the answer would undo it. */
+  /** True while nothing can be chosen, because the answer on its way would undo the choice. */
   protected get ocupada(): boolean {
     return this.gravacao.emCurso() || this.criancas.lendo;
   }
@@ -78,7 +78,7 @@ export class DataSelecionadaComponent implements ViewWillEnter {
         this.obterReservasRealizadas();
       }
     };
-    // Covered until the answer is there: opened once more meanwhile, the day would show the former reservations.
+    // The screen is blocked until the answer arrives: opened again before, the day would show the former reservations.
     this.gravacao
       .executar(this.dialogo.ocupado('Reservando vagas! Por favor, aguarde...', pedido$), { falha })
       .subscribe((resposta) => {

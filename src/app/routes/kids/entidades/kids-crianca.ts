@@ -6,7 +6,7 @@ export interface KidsCrianca {
   nome: string;
   nomeAbreviado?: string;
   foto?: string | null;
-  /** What the person who asked is to the child: see `ehAutorizado`. */
+  /** How the guardian is related to the child: see `ehAutorizado`. */
   parentesco?: string | null;
   /** The child's group. */
   descKids?: string | null;
@@ -19,7 +19,7 @@ export interface KidsCrianca {
   ehAniversariante?: boolean;
   ehAlergico?: boolean;
 
-  // The marks of the screen that shows the child.
+  // The fields below are set by the screen that shows the child, not read from the service.
   /** Chosen for the next label, check-in or check-out. */
   imprimir?: boolean;
   retornoCheckin?: KidsRetornoCheckin;

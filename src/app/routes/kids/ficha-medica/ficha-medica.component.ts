@@ -12,7 +12,7 @@ import { SharedModule } from '../../../shared/shared.module';
 import { CRIANCA_NA_SALA } from '../entregas';
 import { CartaoCriancaComponent } from '../pecas/cartao-crianca.component';
 
-/** What a volunteer has to know of a child's health. It is whole, or it is not shown. */
+/** What a volunteer has to know of a child's health. Nothing is shown unless all of it could be read. */
 @Component({
   selector: 'app-ficha-medica',
   imports: [CartaoCriancaComponent, SharedModule],

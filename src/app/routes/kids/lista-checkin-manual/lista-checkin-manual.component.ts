@@ -37,7 +37,7 @@ export class ListaCheckinManualComponent implements ViewWillEnter {
   protected readonly envio = new EnvioCheckin(this.criancas);
   protected readonly grupos = computed(() => porGrupo(this.criancas.itens));
   protected readonly ehEtiquetaComCheckin = computed(() => !!this.kids.configuracaoKids()?.checkinNaImpressaoEtiqueta);
-  /** Of a guardian's QR code only the code is known. */
+  /** A guardian found by QR code has a code only, so the name and the photo are read separately. */
   protected readonly dadosResponsavel = computed(() => {
     const responsavel = this.responsavel.atual();
     return responsavel?.nome ? responsavel : this.pessoa.valor;
@@ -71,7 +71,7 @@ export class ListaCheckinManualComponent implements ViewWillEnter {
     this.envio.enviar(this.dialogo.ocupado('Efetuando checkin! Por favor, aguarde...', pedido$));
   }
 
-  /** Tells what became of a child's check-in; with several rooms to choose from, it is tried again for this child alone. */
+  /** Shows the result of a child's check-in. With several rooms to choose from, it is tried again for this child. */
   protected async modalResolucaoCheckin(crianca: KidsCrianca): Promise<void> {
     const { nome, retornoCheckin: dadosCheckin } = crianca;
     const resolucao =

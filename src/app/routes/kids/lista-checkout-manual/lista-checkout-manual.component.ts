@@ -36,7 +36,7 @@ export class ListaCheckoutManualComponent implements ViewWillEnter {
     }
   }
 
-  /** The own family goes along unless somebody says otherwise, the others only when somebody says so. */
+  /** At first the guardian's own family is selected, and the children of others are not. */
   protected escolhida(crianca: KidsCrianca): boolean {
     return crianca.imprimir ?? !ehAutorizado(crianca);
   }
@@ -50,7 +50,7 @@ export class ListaCheckoutManualComponent implements ViewWillEnter {
       nomePessoaResponsavelCheckout: nome,
     };
     this.checkout.efetuar(dados).subscribe(() => {
-      this.criancas.reler(); // where no hub lies below, this page stays
+      this.criancas.reler(); // this page stays open when the area's first screen is not below it
       void this.nav.navigateForward(features_kids.participante.url);
     });
   }

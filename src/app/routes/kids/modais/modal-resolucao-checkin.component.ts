@@ -10,7 +10,7 @@ import { SharedModule } from '../../../shared/shared.module';
 /** What a volunteer wants done again for one child. */
 export interface ResolucaoCheckin {
   codPessoa: number;
-  /** Nothing when none was chosen, 0 for "NÃO INFORMADO". */
+  /** Null when no room was chosen, 0 for "NÃO INFORMADO". */
   codSala: number | null;
   processo: 'etiqueta' | 'checkin';
 }
@@ -32,9 +32,9 @@ export interface ResolucaoCheckin {
 })
 export class ModalResolucaoCheckinComponent {
   readonly dadosCheckin = input.required<KidsRetornoCheckin>();
-  /** The child's. */
+  /** The child's name. */
   readonly nome = input.required<string>();
-  /** A guardian only reads. */
+  /** For a guardian, who can only read the result. */
   readonly modoResponsavel = input(false, { transform: booleanAttribute });
 
   readonly fechar = fecharModal<ResolucaoCheckin>();

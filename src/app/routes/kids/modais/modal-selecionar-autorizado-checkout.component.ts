@@ -4,7 +4,7 @@ import { fecharModal } from '@app/shared/infra/dialogos/fechar-modal';
 import { SharedModule } from '../../../shared/shared.module';
 import { AutorizadoComponent } from '../pecas/autorizado.component';
 
-/** Who of those who may collect a child is doing it. */
+/** Asks which of the people who may collect a child is collecting it. */
 @Component({
   selector: 'app-modal-selecionar-autorizado-checkout',
   imports: [AutorizadoComponent, SharedModule],

@@ -29,7 +29,7 @@ import { VoluntarioComponent } from './voluntario.component';
 
 const SEM_FILHOS = 'Você não possui Filhos para liberar pessoas realizarem o check-out';
 
-/** The entrance of the kids' area: a guardian's children, and the tools of whoever is on duty. */
+/** The first screen of the kids' area: a guardian's children, and the tasks of a volunteer on duty. */
 @Component({
   selector: 'app-participante',
   imports: [BotaoLegendaComponent, CartaoCriancaComponent, SharedModule, VoluntarioComponent],
@@ -55,7 +55,7 @@ export class ParticipanteComponent implements ViewWillEnter {
   protected readonly semReserva = SEM_RESERVA;
   protected readonly isApp = this.contexto.isApp;
 
-  /** Who is on duty is known with the configuration only: without it, an empty list does not say that all is said. */
+  /** Until the configuration tells who is on duty, an empty list does not mean that there is nothing to show. */
   protected readonly situacao = computed((): Situacao => {
     const { criancas, configuracao } = this;
     const falta = !this.kids.configuracaoKids();
@@ -90,7 +90,7 @@ export class ParticipanteComponent implements ViewWillEnter {
         .map(({ codigo }) => ({ codigo }));
       const codPessoaResponsavel = this.contexto.usuarioDados.codigo;
       const pedido$ = this.kids.enviarImpressaoEtiqueta({ codPessoaResponsavel, criancas, hashImpressora });
-      // Covered until the answer is there: on the screen of another family it would be taken for that one's.
+      // The screen is blocked until the answer arrives: on another family's screen it would be taken for theirs.
       this.envio.enviar(this.dialogo.ocupado('Notificando impressora! Por favor, aguarde...', pedido$));
     });
   }

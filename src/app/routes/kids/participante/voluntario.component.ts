@@ -27,7 +27,7 @@ import { KidsService } from '../kids.service';
 import { LeituraKidsService } from '../leitura-kids.service';
 import { ModalSelecionarAutorizadoCheckoutComponent } from '../modais/modal-selecionar-autorizado-checkout.component';
 
-/** What somebody on duty does here: all of it at hand, or behind one button where their own children are listed. */
+/** The tasks of a volunteer on duty: one button for each or, where their own children are listed, one for all. */
 @Component({
   selector: 'app-voluntario',
   imports: [IonIcon, SharedModule],
@@ -109,7 +109,7 @@ export class VoluntarioComponent {
     this.abrir(features_pequenosgrupos.cadastroVisitante);
   }
 
-  /** The guardian's card opens their children, the child's card is read when somebody collects it. */
+  /** A check-in reads the guardian's card and opens the list of their children; a check-out reads the child's card. */
   private lerQrCode(finalidade: typeof QrCode.Checkin | typeof QrCode.Checkout): void {
     this.leitor.lerPessoa().subscribe((codigo) => {
       if (finalidade === QrCode.Checkin) {

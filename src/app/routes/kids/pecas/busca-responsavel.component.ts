@@ -37,7 +37,7 @@ import { RESPONSAVEL } from '../entregas';
 })
 export class BuscaResponsavelComponent {
   readonly placeholder = input.required<string>();
-  /** The address of the list. */
+  /** The address of the screen that lists the guardian's children. */
   readonly lista = input.required<string>();
 
   private readonly dados = inject(DataTempStorageService);

@@ -12,8 +12,8 @@ import { Marca, MARCAS } from './marcas';
  *       <app-chave-imediata fim ... />
  *     </app-cartao-crianca>
  *
- * A child with the result of a check-in shows that alone, and the whole card opens it. So does any other
- * `<button fim class="excluir linha-toda">`.
+ * The result of a check-in replaces the marks and what has `fim`. A tap anywhere on the card counts for its button, as it
+ * does for any `<button fim class="excluir linha-toda">`.
  */
 @Component({
   selector: 'app-cartao-crianca',
@@ -52,12 +52,12 @@ import { Marca, MARCAS } from './marcas';
 })
 export class CartaoCriancaComponent {
   readonly crianca = input.required<KidsCrianca>();
-  /** Apart from the child, into which lists write it: the card would not see that. */
+  /** Not read from `crianca`: lists write the result into that same object, and the card would not notice. */
   readonly retorno = input<KidsRetornoCheckin>();
-  /** For a volunteer who has to know the child by its full name. */
+  /** Shows the full name, for volunteers. */
   readonly nomeCompleto = input(false, { transform: booleanAttribute });
   readonly semMarcas = input(false, { transform: booleanAttribute });
-  /** What only this list tells of the child, after the marks that every list has. */
+  /** A mark that only this list shows, after those that every list has. */
   readonly ultimaMarca = input<Marca>();
   /** The child's result was tapped. */
   readonly resultado = output<void>();

@@ -4,8 +4,8 @@ import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
 import { KidsCrianca } from '../entidades/kids-crianca';
 
 /**
- * Children who are chosen on the screen that shows them. When the same question is asked again, the choices and what
- * became of each child stay: on a slow connection somebody goes on meanwhile.
+ * A list of children to select from. When it is read again, the selection and the results of check-ins stay, because on
+ * a slow connection people go on selecting meanwhile.
  */
 export class CriancasDaTela<T extends KidsCrianca, Pergunta extends unknown[] = []> extends ListaDaTela<T, Pergunta> {
   constructor(perguntar: (...pergunta: Pergunta) => Observable<T[] | null>) {
@@ -17,7 +17,7 @@ export class CriancasDaTela<T extends KidsCrianca, Pergunta extends unknown[] = 
     );
   }
 
-  /** For another visit: nothing is chosen, and nothing has happened yet. */
+  /** Clears the selection and the results, for a new visit. */
   limparMarcas(): void {
     this.atualizar((criancas) =>
       criancas.map((crianca) => ({ ...crianca, imprimir: undefined, retornoCheckin: undefined })),

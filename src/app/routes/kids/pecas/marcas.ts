@@ -3,7 +3,7 @@ import { KidsCrianca } from '../entidades/kids-crianca';
 export interface Marca {
   icone: string;
   texto: string;
-  /** Draws the eye. */
+  /** Shown in red and bold. */
   alerta?: boolean;
 }
 

@@ -6,7 +6,7 @@ import { TipoListaSala } from '../entidades/tipo-lista-sala';
 const { Aberto, Fechado, NaoAbertoCheckin } = SituacaoSalaKids;
 const { Passadas, Disponiveis } = TipoListaSala;
 
-/** What a volunteer does with a room: in which situation of it, on which tabs, and whether only once nobody is left in it. */
+/** What a volunteer can do with a room, in which situation and on which tabs; `vazia`: only once nobody is in it. */
 const ACOES = [
   { texto: 'Abrir Sala ', icone: lockOpenOutline, faz: 'abrir', situacao: NaoAbertoCheckin, abas: [Disponiveis] },
   { texto: 'Ler etiqueta Criança (checkin)', icone: qrCodeOutline, faz: 'ler', situacao: Aberto, abas: [Disponiveis] },
@@ -18,7 +18,7 @@ const ACOES = [
 
 const cancelada = ({ situacao, dataExcecao }: KidsSala) => situacao === NaoAbertoCheckin && !!dataExcecao;
 
-/** A cancelled day only keeps a room from being opened: whoever is in an open one still has to be collected. */
+/** A cancelled day only keeps a room from being opened: children in a room that is open still have to be collected. */
 export const acoesDaSala = (sala: KidsSala, aba: number) =>
   cancelada(sala)
     ? []

@@ -21,7 +21,7 @@ import { acoesDaSala, situacaoDaSala } from './sala-na-aba';
 /** In the order of `TipoListaSala`. */
 const LISTAS = ['salasPassadas', 'salasDisponiveis', 'salasFuturas'] as const;
 
-/** A room has one card for each day and time. */
+/** Identifies a card: a room has one for each day and time. */
 const cartaoDe = ({ codKids, data, horaInicial }: KidsSala) => [codKids, data, horaInicial].join();
 
 /** The rooms, which volunteers open, fill and close. */
