@@ -8,8 +8,12 @@ import { acharChromium } from './chromium.ts';
 
 const LENTIDAO = 6;
 const REPETICOES = 5;
+/** Until a start is over and has noted what the next one can use. */
+const ASSENTAR = 5000;
 const LINHAS = 300;
 const TELAS = 50;
+/** What each answer takes on a mobile network, in milliseconds. */
+const IDA_E_VOLTA = 100;
 const MEMBRO = { KeyToken: 'sessao-101', KeyCodigo: '101' };
 
 /** What is waited for after the opening of the page. */
@@ -32,6 +36,10 @@ for (const [quem, sessao] of Object.entries({ 'signed out': undefined, 'signed i
   imprimir(`First screen, ${quem}: drawn`, `${desenhada} ms`);
   imprimir(`First screen, ${quem}: cover gone`, `${descoberta} ms`);
   imprimir(`First screen, ${quem}: feed shown`, `${conteudo} ms`);
+  for (const [nome, inicios] of Object.entries({ first: 1, second: 2 })) {
+    const { conteudo } = await medirPrimeiraTela(navegador, sessao, { demora: IDA_E_VOLTA, inicios });
+    imprimir(`The same, ${IDA_E_VOLTA} ms a round trip, ${nome} start`, `${conteudo} ms`);
+  }
 }
 for (const [nome, pagina] of Object.entries({ 'cards of our own': 'cartoes', 'framework rows': 'ion-items' })) {
   imprimir(`${LINHAS} ${nome}: drawn`, `${await medirLista(navegador, `/amostras/lista-${pagina}`)} ms`);
@@ -50,11 +58,18 @@ async function abrir(browser: Browser, sessao = {}, lentidao = LENTIDAO): Promis
   return page;
 }
 
-/** Milliseconds from the opening of the page. */
-async function medirPrimeiraTela(browser: Browser, sessao?: object) {
+/** Milliseconds from the opening of the page, at the last of so many starts. */
+async function medirPrimeiraTela(browser: Browser, sessao?: object, { demora = 0, inicios = 1 } = {}) {
   const tempos: Record<keyof typeof MOMENTOS, number>[] = [];
   for (let vez = 0; vez < REPETICOES; vez++) {
     const page = await abrir(browser, sessao);
+    const cdp = await page.context().newCDPSession(page);
+    const rede = { offline: false, latency: demora, downloadThroughput: -1, uploadThroughput: -1 };
+    await cdp.send('Network.emulateNetworkConditions', rede);
+    for (let antes = 1; antes < inicios; antes++) {
+      await page.goto(aplicativo.endereco);
+      await page.waitForTimeout(ASSENTAR);
+    }
     await page.goto(aplicativo.endereco, { waitUntil: 'commit' });
     const medidos = Object.entries(MOMENTOS).map(async ([nome, seletor]) => {
       const quando = await page.waitForFunction(

@@ -138,6 +138,7 @@ export class OrvDateService {
     return baseDate;
   }
 
+  /** Whole days, never negative: which of the two dates comes first does not count. The same holds for those below. */
   diasEntreDatas(primeira: DataOuTexto, segunda: DataOuTexto): number {
     return this.entre(primeira, segunda, DIA);
   }

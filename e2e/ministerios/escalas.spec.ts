@@ -27,7 +27,7 @@ test('plans a celebration: marks survive narrowing, and what the screen does not
   }));
   servico.mudar('ListarEscalados', { corpo: pessoas });
   await abrirDoMinisterio(page, VISITACAO, 'Planejar');
-  await page.locator('app-escala app-celebracao').first().click(); // there is always something today
+  await page.locator('app-escala app-celebracao').first().click(); // the test data always has a celebration today
   const escalar = (nome: string) => page.getByRole('switch', { name: `Escalar ${nome}` });
   const disponiveis = page.getByRole('switch', { name: 'Mostrar todos com disponibilidade' });
   await escalar('Bia').click();
@@ -43,7 +43,7 @@ test('plans a celebration: marks survive narrowing, and what the screen does not
   await expect(page.getByText('Tente de novo.')).toBeVisible();
   const soltar = await segurar(page, /SalvarEscalados/);
   await salvar.dblclick();
-  await expect(page.locator('ion-loading')).toBeVisible(); // a mark made now would be lost
+  await expect(page.locator('ion-loading')).toBeVisible(); // a mark made meanwhile would be lost
   await soltar();
   await expect(page.getByText('Escala realizada com sucesso!')).toBeVisible();
   await expect(page.locator('app-escala')).toBeVisible();
@@ -81,7 +81,7 @@ test('a volunteer offers days, confirms one duty and declines another', async ({
   await page.getByRole('button', { name: 'Selecionar celebração' }).click();
   await page.getByRole('button', { name: 'Noite dos jovens' }).click();
   await titulo(page, 'Noite dos jovens');
-  await expect(dias.first()).not.toBeChecked(); // another service, other days
+  await expect(dias.first()).not.toBeChecked(); // the switches now stand for the days of another worship service
   await dias.nth(1).click();
   await dias.nth(2).click();
   await page.getByRole('button', { name: 'Confirmar Disponibilidade' }).click();

@@ -9,7 +9,8 @@ test('a leader and a volunteer find their own ways into a ministry', async ({ pa
   await entrar(LIDER);
   await abrir('/Home.Ministerios');
   const entradas = folha(page).getByRole('button');
-  await page.getByText(ADORACAO).dblclick({ force: true }); // the whole row opens the sheet, once
+  // A tap anywhere on the row opens the sheet, and two taps open it once.
+  await page.getByText(ADORACAO).dblclick({ force: true });
   await expect(entradas).toHaveText([
     'Fechar',
     'Notificar Líder das pendências',

@@ -2,7 +2,7 @@ import { campo, escolherAcao, expect, LIDER, MEMBRO, type Page, responder, test 
 
 const ADORACAO = 'Música e Adoração';
 
-/** Another person takes the phone. */
+/** Signs another person in on the same phone. */
 const assumir = (page: Page, { codigo, email }: typeof MEMBRO) =>
   page.evaluate(
     ([codigo, email]) => {
@@ -55,7 +55,7 @@ test('from the enrolment of a volunteer to the report of a meeting', async ({ pa
   await expect(page.getByText('Contrato de voluntário é válido até')).toBeVisible();
   await abrirTela('Minhas Escalas');
   await page.getByRole('button', { name: 'Informar Disponibilidades' }).click();
-  await page.locator('ion-modal .linha').first().click(); // the service of today
+  await page.locator('ion-modal .linha').first().click(); // this worship service is held today
   await page.getByRole('switch', { name: 'Disponível' }).nth(0).click();
   await page.getByRole('switch', { name: 'Disponível' }).nth(1).click();
   await page.getByRole('button', { name: 'Confirmar Disponibilidade' }).click();

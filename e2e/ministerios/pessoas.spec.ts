@@ -2,7 +2,7 @@ import { campo, escolherAcao, expect, LIDER, type Page, responder, segurar, test
 
 const ADORACAO = 'Música e Adoração';
 
-/** From the sheet of the ministry, on whatever screen it stands. */
+/** Opens a screen from the ministry's actions, which every screen of the area offers. */
 async function abrirDoMinisterio(page: Page, tela: string): Promise<void> {
   await page
     .getByRole('button', { name: `Ações de ${ADORACAO}` })
@@ -38,7 +38,7 @@ test('a leader accepts, refuses with a reason, and takes somebody back', async (
   await expect(page.locator('ion-modal')).toContainText(nome);
   const confirmar = page.getByRole('button', { name: 'Confirmar Saída' });
   await confirmar.click();
-  expect(servico.pedidosDe('SalvarSaidaMinisterio')).toHaveLength(0); // no reason yet
+  expect(servico.pedidosDe('SalvarSaidaMinisterio')).toHaveLength(0); // the reason is still missing
   await campo(page, 'Informe o motivo da saida').fill('Viaja muito & volta em março');
   await confirmar.dblclick();
   await expect(cartao(page, 142)).toHaveCount(0);

@@ -9,7 +9,7 @@ const ministerio = {
   qtInscricao: 3,
 };
 
-/** A screen of the ministry that the leader has chosen. */
+/** A screen about a ministry, as its leader sees it. */
 const doMinisterio = (nome: string, endereco: string, passos: Tela['passos'] = []): Tela => ({
   nome: `Ministério, ${nome}`,
   endereco,

@@ -5,7 +5,7 @@ const JOVENS = 'Jovens da Sede';
 
 const folha = (page: Page) => page.locator('ion-action-sheet');
 
-/** From the list or from the head of one of the group's screens. */
+/** Opens a screen from the group's actions, which the list and every screen of the group offer. */
 async function abrirDoGrupo(page: Page, grupo: string, tela: string): Promise<void> {
   await page.getByRole('button', { name: `Ações de ${grupo}` }).click();
   await folha(page).getByRole('button', { name: tela }).click();
@@ -25,7 +25,7 @@ test('searches the groups: a deleted text counts only once the switch is turned'
   await expect(page.getByText('Nenhum resultado encontrado!')).toBeVisible();
   await busca.press('Control+A');
   await busca.press('Delete');
-  await page.waitForTimeout(500); // longer than the field's pause
+  await page.waitForTimeout(500); // longer than the search field waits for the next key
   await page.getByRole('switch').click();
   await expect(selo).toBeVisible();
   await expect(page.getByText(JOVENS)).toHaveCount(0);
@@ -45,7 +45,8 @@ test('searches the groups: a deleted text counts only once the switch is turned'
 
 test('offers a leader and a member their own ways into the group', async ({ page }) => {
   const entradas = folha(page).getByRole('button');
-  await page.getByText(OLIVEIRAS).dblclick({ force: true }); // the whole row opens the sheet, once
+  // A tap anywhere on the row opens the sheet, and two taps open it once.
+  await page.getByText(OLIVEIRAS).dblclick({ force: true });
   await expect(entradas).toHaveText([
     'Fechar',
     'Notificar Líder das pendências',

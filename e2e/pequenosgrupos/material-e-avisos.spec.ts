@@ -14,7 +14,7 @@ test.beforeEach(async ({ entrar, abrir }) => {
 });
 
 test('opens the study material of a group', async ({ page, servico, abertos }) => {
-  await page.reload(); // from the next start on, addresses opened outside are noted
+  await page.reload(); // `abertos` records addresses only after the next start of the application
   await abrirDoGrupo(page, 'Monte das Oliveiras', 'Material');
   await expect(page.getByRole('heading', { name: 'Células: Monte das Oliveiras' })).toBeVisible();
   await page.getByRole('button', { name: 'Dinâmica de abertura' }).click();

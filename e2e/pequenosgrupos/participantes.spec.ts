@@ -62,7 +62,7 @@ test('a leader takes somebody into the group, gives them a role, takes it back, 
   await definir();
   await expect(page.getByText('Líder em treinamento definido com sucesso.')).toBeVisible();
 
-  await page.reload(); // the group's screens need a group: the list comes back
+  await page.reload(); // without its group, the screen gives way to the list of groups
   await abrirParticipantes(page, 13);
   await expect(page.getByRole('button', { name: `Cod. ${nova.codigo}` })).toContainText('LÍDER EM TREINAMENTO');
   await acoesDaPessoa('Retirar de líder em treinamento');

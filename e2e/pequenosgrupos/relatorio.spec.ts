@@ -16,7 +16,7 @@ const semanas = (page: Page) => page.getByRole('button', { name: 'Semana de' }).
 const botao = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const logs = (servico: ServicoLocal) =>
   servico.pedidosDe('SalvarLogPg').map(({ corpo }) => (corpo as { Mensagem: string }).Mensagem);
-/** Longer than a change of step, during which taps don't count. */
+/** Waits until the next step has moved into view, because taps don't count before. */
 const assentar = (page: Page) => page.waitForTimeout(500);
 
 /** Taps twice, as people do: the second tap must not act on the next step. */
@@ -26,12 +26,12 @@ async function irAdiante(page: Page): Promise<void> {
 }
 
 async function abrirSemanas(page: Page): Promise<void> {
-  await botao(page, 'Ações de Monte das Oliveiras').first().click(); // the page being left has one too
+  await botao(page, 'Ações de Monte das Oliveiras').first().click(); // the page that is closing has such a button too
   await escolherAcao(page, 'Relatório de Encontro');
   await semanas(page).first().waitFor();
 }
 
-/** The report of the latest week; gives its label. */
+/** Opens the report of the latest week, and returns the week's label. */
 async function abrirRelatorio(page: Page): Promise<string> {
   const semana = await semanas(page).first().innerText();
   await semanas(page).first().click();
@@ -227,7 +227,7 @@ test('of two weeks tapped quickly the first is reported, with its own roll', asy
   const soltar = await segurar(page, /ListaChamadaPg/);
   await semanas(page).nth(1).click();
   await semanas(page).nth(2).click();
-  // Once more when the question comes, and does not cover the weeks yet.
+  // Taps the second week once more when the question appears, but does not cover the list yet.
   await semanas(page)
     .nth(2)
     .evaluate((semana: HTMLElement) => {

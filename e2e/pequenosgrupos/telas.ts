@@ -11,7 +11,7 @@ const grupo = {
   multiplicacaoApp: true,
 };
 
-/** A screen of the group that the leader has chosen. */
+/** A screen about a group, as its leader sees it. */
 const doGrupo = (nome: string, endereco: string, passos?: Tela['passos']): Tela => ({
   nome: `Grupo, ${nome}`,
   endereco,
@@ -45,7 +45,7 @@ const escolherNovoLider = (page: Page) => page.locator('ion-select').first().cli
 
 const RELATORIO = '/Home.PequenosGrupos/relatorioEncontro';
 const semana = (page: Page) => page.getByRole('button', { name: 'Semana de' }).first().click();
-/** The next step, once the former one is over. */
+/** Goes to the next step of the report, and waits until it can be used. */
 const proximo = async (page: Page) => {
   await page.getByRole('button', { name: 'Próximo' }).click();
   await page.getByRole('button', { name: 'Anterior' }).waitFor();
@@ -55,10 +55,10 @@ const proximo = async (page: Page) => {
 const marcador = (page: Page, icone: string) =>
   page.locator('.leaflet-marker-icon', { has: page.locator(`[src$="/${icone}.png"]`) });
 const tocarNoGrupo = (page: Page) => marcador(page, '6').first().click();
-/** Opens the circle on top, then the window of somebody who was in it: others may lie out of view. */
+/** Opens the last group of markers, and then the window of one of its people. Other markers may be out of view. */
 const tocarNosVizinhos = async (page: Page) => {
   await page.locator('app-mapa').getByRole('button', { name: 'lugares próximos' }).last().click();
-  await page.waitForTimeout(500); // the map draws nearer
+  await page.waitForTimeout(500); // the map zooms in
   await marcador(page, '20-pessoas').last().click();
 };
 const procurarAnfitriao = (page: Page) => campo(page, 'Obter endereço de um participante do grupo.').fill('ma');

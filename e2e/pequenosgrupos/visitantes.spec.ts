@@ -39,7 +39,7 @@ test('a new visitor is registered for the group, and stands in its list and its 
   expect(pedidos[1].corpo).toMatchObject({ nome: 'Zuleica Prado', codLocalDecisao: null, parentes: [] });
   await contagem(page, 4);
 
-  // The registration is over: "back" leads to the groups.
+  // After the registration "back" leads to the groups, and not to the form again.
   await page.goBack();
   await expect(page).toHaveURL(/Home\.PequenosGrupos$/);
 });

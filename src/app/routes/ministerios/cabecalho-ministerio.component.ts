@@ -4,8 +4,7 @@ import { AcoesComponent } from './acoes/acoes.component';
 import { Ministerio } from './registros';
 
 /**
- * With what every screen of a chosen ministry begins:
- * `<app-cabecalho-ministerio tela="LÍDERES" [ministerio]="ministerio.atual()" />`.
+ * The title of every screen of a ministry: `<app-cabecalho-ministerio tela="LÍDERES" [ministerio]="lideres.min" />`.
  */
 @Component({
   selector: 'app-cabecalho-ministerio',

@@ -2,7 +2,10 @@ import { booleanAttribute, Component, input, output } from '@angular/core';
 import { CartaoPessoaComponent } from '@app/shared/components/cartao-pessoa/cartao-pessoa.component';
 import { ParticipanteMinisterio } from './registros';
 
-/** Who waits for the ministry or has left it; the lines of the single list stand between the tags, each a `<small>`. */
+/**
+ * A person who waits for their release or has left the ministry, as a card in a list. Further lines go between the
+ * tags, each as a `<small>`.
+ */
 @Component({
   selector: 'app-cartao-voluntario',
   imports: [CartaoPessoaComponent],
@@ -30,7 +33,7 @@ import { ParticipanteMinisterio } from './registros';
 })
 export class CartaoVoluntarioComponent {
   readonly participante = input.required<ParticipanteMinisterio>();
-  /** Only who leads the ministry sees the church roll, and can tap the card. */
+  /** Only a leader sees how the person is enrolled in the church, and can tap the card. */
   readonly ehLider = input(false, { transform: booleanAttribute });
   readonly tocar = output<void>();
 }

@@ -5,8 +5,8 @@ import { features_ministerio as features } from '@app/shared/infra/features/mini
 import { Ministerio, MINISTERIO } from './registros';
 
 /**
- * The chosen ministry, and a list that is read whole for it. Every `ionViewWillEnter` calls `entrar()`: the ministry may
- * be another one, and its list may have changed on the screens between.
+ * The chosen ministry, and a list about it that comes in one answer. Call `entrar()` in every `ionViewWillEnter`:
+ * another ministry may have been chosen, and the list may have changed.
  */
 export class ListaDoMinisterio<T> extends ListaDaTela<T, [ministerio: Ministerio]> {
   private readonly ministerio = new RegistroDaTela(MINISTERIO, features.participacoes.url);
@@ -15,7 +15,7 @@ export class ListaDoMinisterio<T> extends ListaDaTela<T, [ministerio: Ministerio
     super(perguntar);
   }
 
-  /** For the template: nothing before the first entry. */
+  /** The chosen ministry; undefined until the screen is entered for the first time. */
   get min() {
     return this.ministerio.atual();
   }

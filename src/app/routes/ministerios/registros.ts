@@ -1,21 +1,21 @@
 import { tipoDeSelecao } from '@app/shared/infra/navegacao/data-temp-storage.service';
 
-/** A row of the person's ministries. */
+/** A ministry in which the signed-in person serves. */
 export interface Ministerio {
   codMinisterio: number;
   descMinisterio: string;
-  /** The signed-in person leads this ministry. */
+  /** True when the signed-in person leads this ministry. */
   lider?: boolean;
   qtParticipante: number;
-  /** Enrolments that wait for a leader's release. */
+  /** How many enrolments wait for a leader's release. */
   qtInscricao: number;
-  /** Its place in the church's structure. */
+  /** The ministry's place in the structure of the church. */
   hierarquia?: string | null;
-  /** The picture. */
+  /** The address of the picture. */
   linkImagem?: string | null;
 }
 
-/** The ministry on which all screens of the area work: `AcoesService` chooses it. */
+/** The kind of record under which the chosen ministry is kept. `AcoesService` chooses it for the whole area. */
 export const MINISTERIO = tipoDeSelecao<Ministerio>();
 
 export enum SituacaoMinisterio {
@@ -26,14 +26,14 @@ export enum SituacaoMinisterio {
 
 /** A person of a ministry, whatever their situation in it. */
 export interface ParticipanteMinisterio {
-  /** The person's code; `codMinParticipante` is that of their place in the ministry. */
+  /** The code of the person; `codMinParticipante` is the code of their membership in this ministry. */
   codigo: number;
   codMinParticipante: number;
   nome: string;
   nomeAbreviado: string;
   urlFoto?: string | null;
   dataInicio?: string | null;
-  /** As it is to be shown. */
+  /** The birthday as a text that is shown unchanged. */
   dataNascimento?: string | null;
   idade?: number | null;
   celular?: string | null;
@@ -41,28 +41,21 @@ export interface ParticipanteMinisterio {
   isMembro?: boolean;
   descArrolamento?: string | null;
   nomeDiscipulador?: string | null;
-  /** Came to the church less than 180 days ago. */
+  /** True for somebody who came to the church less than 180 days ago. */
   isNeofito?: boolean;
-  /** The ministry demands a signed volunteer contract. */
+  /** True when the ministry demands a signed volunteer contract. */
   contratoObrigatorio?: boolean;
-  /** Until when the person's signed contract holds; none without one. */
+  /** The day until which the signed contract holds; empty without a signed one. */
   dataVencimento?: string | null;
   /** The small group to which the person belongs. */
   pgDescricao?: string | null;
   pgLider?: string | null;
-  /** Attendance there, in per cent. */
+  /** The person's attendance in that group, in per cent. */
   pgFrequencia?: number | null;
   motivoDesligamento?: string | null;
 }
 
-/** The enrolments that wait for a leader's release. */
-export interface Pendencias {
-  quantidadeAguardandoLiberacao: number;
-  /** How long the first of them has waited. */
-  diasAguardando: number;
-}
-
-/** How the person stands to the contract that volunteers sign. */
+/** Whether the person needs the contract of the volunteers, and has signed it. */
 export interface SituacaoContrato {
   contratoObrigatorio: boolean;
   assinaturaContrato: boolean;
@@ -72,7 +65,7 @@ export interface SituacaoContrato {
 
 export interface ContratoValido {
   nomeDocumento: string;
-  /** The stored file; none when the church has made no contract available. */
+  /** The name of the stored file; empty when the church offers no contract. */
   nomeInternoDocumento?: string | null;
   validade: unknown;
 }
@@ -86,7 +79,7 @@ export interface AssinaturaContrato {
 }
 
 export interface DiaDoCalendario {
-  /** The day in words, of which the beginning is shown. */
+  /** The day in words, of which the screen shows the first three letters. */
   descData?: string | null;
   data: string;
   hora: string;

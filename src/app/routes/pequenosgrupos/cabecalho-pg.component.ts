@@ -3,7 +3,7 @@ import { TituloComponent } from '@app/shared/components/titulo/titulo.component'
 import { ActionSheetAcoesComponent } from './action-sheet-acoes/action-sheet-acoes.component';
 import { PequenoGrupo } from './registros';
 
-/** With what every screen of a chosen group begins: `<app-cabecalho-pg tela="LÍDERES" [pg]="lideres.pg" />`. */
+/** The title of every screen of a group: `<app-cabecalho-pg tela="LÍDERES" [pg]="lideres.pg" />`. */
 @Component({
   selector: 'app-cabecalho-pg',
   imports: [ActionSheetAcoesComponent, TituloComponent],

@@ -3,8 +3,8 @@ import { CartaoPessoaComponent } from '@app/shared/components/cartao-pessoa/cart
 import { ParticipantePG } from './registros';
 
 /**
- * A person of a group as all its lists show them; the lines of the single list stand between the tags, each a `<small>`.
- * Only who leads the group sees the church roll: `ehLider`. With `acoes` the card can be tapped.
+ * A person of a group, as a card in a list. Further lines go between the tags, each as a `<small>`. With `ehLider` it
+ * shows what only a leader may see, and with `acoes` it can be tapped.
  */
 @Component({
   selector: 'app-cartao-participante',
@@ -56,7 +56,7 @@ export class CartaoParticipanteComponent {
   readonly ehLider = input(false, { transform: booleanAttribute });
   readonly comCargo = input(false, { transform: booleanAttribute });
   readonly comDiscipulador = input(false, { transform: booleanAttribute });
-  /** How the list calls who comes always, regularly and now and then: with it the card tells of the attendance. */
+  /** The words for people who come always, regularly and now and then. Without them the attendance is not shown. */
   readonly faixas = input<readonly string[]>();
   readonly acoes = input(false, { transform: booleanAttribute });
   readonly tocar = output<void>();

@@ -22,7 +22,7 @@ export interface PerguntaRespostaPG {
   codQuestionario: number;
   codPergunta: number;
   descPergunta: string;
-  /** 1 text, 2 number, 3 a participant of the group, 4 one of `selecao`. */
+  /** The kind of answer: 1 a text, 2 a number, 3 a participant of the group, 4 one of the options in `selecao`. */
   tipoResposta: number;
   codPessoaResposta?: number | null;
   descResposta?: string | null;
@@ -31,15 +31,15 @@ export interface PerguntaRespostaPG {
 }
 
 export interface OfertaPG {
-  /** 0 or less: none was recorded for the date. */
+  /** The code of the offering; 0 or less when none was recorded for the date. */
   codLcto: number;
   valorOferta: number;
   botaoExcluir: boolean;
 }
 
-/** Why a meeting did not take place. */
+/** The record of a meeting that did not take place. */
 export interface OcorrenciaPG {
-  /** 0: it did. */
+  /** 0 when the meeting did take place. */
   codigo: number;
   motivo?: string | null;
 }
@@ -53,7 +53,7 @@ export interface NovaOcorrenciaPG {
 
 export interface LogPG {
   CodPG: number;
-  /** Which step the leader took. */
+  /** What the leader did, in words. */
   Mensagem: string;
   DataEncontro: string;
 }
@@ -65,7 +65,7 @@ export interface IndicacaoPG {
   TelefoneIndicado: string;
 }
 
-/** What the finder looks for; an empty text does not narrow the search. */
+/** The filters of the search for a group. An empty text, or -1 for the weekday, finds all groups. */
 export interface FiltroMapaPG {
   nomeLider: string;
   descPg: string;
@@ -88,9 +88,9 @@ export interface PontoDoMapaPG extends Lugar {
   codigo: number;
   id: number;
   descricao: string;
-  /** A text that holds latitude and longitude as a JSON list. */
+  /** Latitude and longitude as a text, such as "[-25.4, -49.2]". */
   posicao: string;
-  /** Below 10 a group's weekday; 10 marks the church, 11 the member's own address. */
+  /** Below 10 it is a group's weekday. 10 marks the church, and 11 the member's own address. */
   diaEncontro?: number | null;
   diaSemana?: string | null;
   horaEncontro?: string | null;

@@ -8,14 +8,17 @@ import { ParticipantePG, SituacaoPG } from './registros';
 
 type Pessoas = ListaDoGrupo<ParticipantePG>;
 
-/** Asks, and takes a person of the list into the group: as a visitor, whatever they were before. A field of the screen. */
+/**
+ * Returns a function that asks the leader, and then makes a person of the list a visitor of the group. Create it as a
+ * field of the screen.
+ */
 export const inclusaoComoVisitante = (pessoas: Pessoas) =>
   inclusao(pessoas, SituacaoPG.Visitante, (nome) => ({
     pergunta: `Confirma a inclusão de ${nome} em ${pessoas.pg?.descPG} ?`,
     sucesso: `${nome} foi incluido com sucesso como VISITANTE.`,
   }));
 
-/** The same for a visitor who now belongs to the group. */
+/** Does the same to make a visitor a participant. */
 export const inclusaoComoParticipante = (pessoas: Pessoas) =>
   inclusao(pessoas, SituacaoPG.Participante, (nome) => ({
     pergunta: `Confirma a inclusão de ${nome} como Participante do grupo`,

@@ -7,8 +7,8 @@ import { PequenosGruposService } from './pequenosgrupos.service';
 import { ParticipantePG, PG, SituacaoPG } from './registros';
 
 /**
- * The chosen group, and a list that is read whole for it. Every `ionViewWillEnter` calls `entrar()`: the group may be
- * another one, and its people may have changed on the screens between.
+ * The chosen group, and a list about it that comes in one answer. Call `entrar()` in every `ionViewWillEnter`: another
+ * group may have been chosen, and the list may have changed.
  */
 export class ListaDoGrupo<T> extends ListaDaTela<T, [codPG: number]> {
   private readonly grupo = new RegistroDaTela(PG, features.lista.url);
@@ -17,7 +17,7 @@ export class ListaDoGrupo<T> extends ListaDaTela<T, [codPG: number]> {
     super(perguntar);
   }
 
-  /** For the template: nothing before the first entry. */
+  /** The chosen group; undefined until the screen is entered for the first time. */
   get pg() {
     return this.grupo.atual();
   }
@@ -34,7 +34,10 @@ export class ListaDoGrupo<T> extends ListaDaTela<T, [codPG: number]> {
   }
 }
 
-/** Who is in the chosen group in one situation: `pessoas = pessoasDoGrupo(SituacaoPG.Visitante)`, a field of the screen. */
+/**
+ * The people of the chosen group who are in one situation. Create it as a field of the screen: `pessoas =
+ * pessoasDoGrupo(SituacaoPG.Visitante)`.
+ */
 export function pessoasDoGrupo(situacao: SituacaoPG): ListaDoGrupo<ParticipantePG> {
   const service = inject(PequenosGruposService);
   return new ListaDoGrupo((codPG) => service.obterListarParticipantesPG(codPG, situacao));

@@ -1,16 +1,16 @@
 import { tipoDeSelecao } from '@app/shared/infra/navegacao/data-temp-storage.service';
 
-/** A row of the person's groups. */
+/** A group to which the signed-in person belongs. */
 export interface PequenoGrupo {
   codPG: number;
   descPG: string;
-  /** The signed-in person leads this group. */
+  /** True when the signed-in person leads this group. */
   lider?: boolean;
   qtParticipante: number;
   qtVisitante: number;
-  /** Enrolments that wait for a leader's release. */
+  /** How many enrolments wait for a leader's release. */
   qtInscricao: number;
-  /** The group may be multiplied from the application. */
+  /** True when the application may offer to multiply the group. */
   multiplicacaoApp?: boolean;
   descDiaEncontro?: string | null;
   horaEncontro?: string | null;
@@ -21,7 +21,7 @@ export interface PequenoGrupo {
   descFrequencia?: string | null;
 }
 
-/** The group on which all screens of the area work: `ActionSheetAcoesService` chooses it. */
+/** The kind of record under which the chosen group is kept. `ActionSheetAcoesService` chooses it for the whole area. */
 export const PG = tipoDeSelecao<PequenoGrupo>();
 
 export enum SituacaoPG {
@@ -34,24 +34,24 @@ export enum SituacaoPG {
 
 /** A person of a group, whatever their situation in it. */
 export interface ParticipantePG {
-  /** The person's code; `codPGParticipante` is that of their place in the group. */
+  /** The code of the person; `codPGParticipante` is the code of their membership in this group. */
   codigo: number;
   codPGParticipante: number;
   nome: string;
   nomeAbreviado: string;
-  /** The photo. */
+  /** The address of the photo. */
   url?: string | null;
   dataInicio?: string | null;
   idade?: number | null;
   isMembro?: boolean;
-  /** Came to the church less than 180 days ago. */
+  /** True for somebody who came to the church less than 180 days ago. */
   isNeofito?: boolean;
   isResponsavel?: boolean;
   isTreinamento?: boolean;
   descLider?: string | null;
   descArrolamento?: string | null;
   nomeDiscipulador?: string | null;
-  /** Attendance in per cent. */
+  /** The attendance in per cent. */
   frequencia?: number | null;
   tipoParticipante?: number | null;
   motivoDesligamento?: string | null;
@@ -60,23 +60,9 @@ export interface ParticipantePG {
   dataRecusa?: string | null;
 }
 
-export interface LiderPG {
-  codigo: number;
-  nome: string;
-  descFuncao: string;
-  email?: string | null;
-  celular?: string | null;
-}
-
 export interface ConfiguracaoPG {
-  /** The meeting report has an offering step. */
+  /** True when the meeting report asks for the offering. */
   receberOferta: boolean;
-  /** Leaders may only look at a participant's record, and not change the photo. */
+  /** True when leaders may only read a participant's record, and not change the photo. */
   bloquearLiderAlterarCadastro: boolean;
-}
-
-export interface PendenciasPG {
-  quantidadeAguardandoLiberacao: number;
-  /** Since the oldest enrolment. */
-  diasAguardando: number;
 }

@@ -5,11 +5,11 @@ import { antesDeGravar, consulta } from '@app/shared/infra/requisicoes/requisico
 
 export interface NovoParticipanteMinisterio extends Candidato {
   nomeAbreviado: string;
-  /** Came to the church less than 180 days ago. */
+  /** True for somebody who came to the church less than 180 days ago. */
   neofito?: boolean;
   /** The small group to which the person belongs. */
   pgDescricao?: string | null;
-  /** Attendance there, in per cent. */
+  /** The person's attendance in that group, in per cent. */
   pgFrequencia?: number | null;
   pgLider?: string | null;
 }
@@ -23,7 +23,7 @@ export class AdicionarParticipanteService {
     return this.http.get<NovoParticipanteMinisterio[]>(endereco);
   }
 
-  /** Fails, with the reason, when the person may not come in. */
+  /** Fails with the service's reason when the person may not join the ministry. */
   validarInscricaoMin(codMin: number, codPessoa: number) {
     const endereco = consulta('ValidarInscricaoMinisterio', { CodigoMinisterio: codMin, CodigoPessoa: codPessoa });
     return this.http.get(endereco, { responseType: 'text' }).pipe(antesDeGravar());
@@ -49,7 +49,7 @@ export class AdicionarParticipanteService {
     return this.gravar('SalvarRetornoMinisterio', { codigoMinisterio: codMin, codigoPessoa: codPessoa, enviar });
   }
 
-  /** As text: nobody reads the reply. */
+  /** The reply is taken as text, because one that is not JSON would count as a failure. */
   private gravar(endpoint: string, dados: Parameters<typeof consulta>[1]) {
     return this.http.post(consulta(endpoint, dados), null, { responseType: 'text' });
   }

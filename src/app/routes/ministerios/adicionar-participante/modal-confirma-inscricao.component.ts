@@ -1,7 +1,7 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { InitControl } from '@core/forms/descricoes';
 import { OrvFormGroup } from '@core/forms/orv-form-group';
-import { CandidatoComponent } from '@app/shared/components/candidato/candidato.component';
+import { ConfirmaInscricaoComponent } from '@app/shared/components/candidato/confirma-inscricao.component';
 import { fecharModal } from '@app/shared/infra/dialogos/fechar-modal';
 import { AppContextService } from '@app/shared/infra/sessao/app-context.service';
 import { SharedModule } from '../../../shared/shared.module';
@@ -13,18 +13,18 @@ interface Escolhas {
   notificarLiderPg: boolean;
 }
 
-export interface RetornoConfirmaInscricao {
-  pessoa: NovoParticipanteMinisterio;
-  enviarNotificacao: boolean;
+interface RetornoConfirmaInscricao {
   btnConfirmarRetorno: boolean;
-  notificarLiderPg?: boolean;
-  aguardandoAprovacao?: boolean;
+  enviarNotificacao: boolean;
+  /** The service takes this and `aguardandoAprovacao` only for a new enrolment, not for a return. */
+  notificarLiderPg: boolean;
+  aguardandoAprovacao: boolean;
 }
 
 /** Shows who the person is, and asks how they are to come into the ministry. */
 @Component({
   selector: 'app-modal-confirma-inscricao',
-  imports: [CandidatoComponent, SharedModule],
+  imports: [ConfirmaInscricaoComponent, SharedModule],
   templateUrl: './modal-confirma-inscricao.component.html',
 })
 export class ModalConfirmaInscricaoComponent {
@@ -44,24 +44,14 @@ export class ModalConfirmaInscricaoComponent {
     return this.contexto.getTranslatedMenuTitle('descPequenosGrupos');
   }
 
-  protected confirmarInscricao(pessoa: NovoParticipanteMinisterio): void {
+  protected confirmar(btnConfirmarRetorno: boolean): void {
     const { isEnviar, notificarLiderPg, aguardandoAprovacao } = this.form.getFormValue();
-    this.fechar({
-      pessoa,
-      enviarNotificacao: isEnviar,
-      notificarLiderPg,
-      btnConfirmarRetorno: false,
-      aguardandoAprovacao,
-    });
-  }
-
-  protected confirmarRetorno(pessoa: NovoParticipanteMinisterio): void {
-    this.fechar({ pessoa, enviarNotificacao: this.form.getFormValue().isEnviar, btnConfirmarRetorno: true });
+    this.fechar({ btnConfirmarRetorno, enviarNotificacao: isEnviar, notificarLiderPg, aguardandoAprovacao });
   }
 }
 
-/** Nothing when the service does not tell; null counts as none. */
-export function faixaDeFrequencia(frequencia: number | null | undefined): string {
+/** Describes an attendance in per cent. Undefined gives no text, while null counts as 0. */
+function faixaDeFrequencia(frequencia: number | null | undefined): string {
   if (frequencia === undefined) {
     return '';
   }

@@ -5,7 +5,7 @@ import { CabecalhoMinisterioComponent } from '../cabecalho-ministerio.component'
 import { ListaDoMinisterio } from '../lista-do-ministerio';
 import { MinisteriosService } from '../ministerios.service';
 
-/** When the ministry meets, for those who serve in it. */
+/** The dates on which the ministry meets, for the people who serve in it. */
 @Component({
   selector: 'app-calendario',
   imports: [CabecalhoMinisterioComponent, SharedModule],

@@ -11,8 +11,8 @@ import { ChamadaService, Encontro } from './chamada.service';
 import { ModalRelatoComponent } from './modal-relato.component';
 
 /**
- * The sheet of a meeting: `mostrarAcoes = acoesDoEncontro((encontro, presencaPor) => ...)`, which hears how the roll is to
- * be called.
+ * Returns a function that shows the actions of a meeting. `registrarPresenca` is called with the way in which the
+ * leader wants to call the roll. Create it as a field of the screen.
  */
 export function acoesDoEncontro<T extends Encontro>(registrarPresenca: (encontro: T, presencaPor: number) => void) {
   const dialogo = inject(DialogoService);
@@ -21,7 +21,7 @@ export function acoesDoEncontro<T extends Encontro>(registrarPresenca: (encontro
   const toast = inject(ToastService);
 
   return (codMinisterio: number, encontro: T) => {
-    // Each opening works with the record that it asked for: an earlier one may belong to another meeting.
+    // Each opening uses the answer to its own request, because an earlier one may be about another meeting.
     const pedido = lastValueFrom(service.popularPresencaMinisterio(codMinisterio, encontro.codigo).pipe(recusaFalha()));
     let respondido = false;
     const aoResponder = () => (respondido = true);

@@ -11,7 +11,7 @@ import { ListaDoMinisterio } from '../lista-do-ministerio';
 import { Agendamento, ChamadaService } from './chamada.service';
 import { ModalNovoAgendamentoComponent } from './modal-novo-agendamento.component';
 
-/** The meetings that are to come; a tap on one deletes it. */
+/** The scheduled meetings. A tap on one asks whether to delete it. */
 @Component({
   selector: 'app-agendamento',
   imports: [CabecalhoMinisterioComponent, QuandoComponent, SharedModule],
@@ -54,7 +54,7 @@ export class AgendamentoComponent implements ViewDidEnter, ViewWillEnter {
     this.encontros.entrar();
   }
 
-  /** Whoever opens the screen wants to schedule; whoever comes back to it, or has left it at once, does not. */
+  /** Opens the form for a new meeting at once, unless the person has come back to this screen from another one. */
   ionViewDidEnter(): void {
     if (this.encontros.min && !this.nav.voltou) {
       void this.novoAgendamento();

@@ -25,14 +25,14 @@ export interface Encontro {
 }
 
 export interface DadosPaginaEncontro extends Encontro {
-  /** A `TipoPresenca`. */
+  /** A value of `TipoPresenca`. */
   presencaPor: number;
 }
 
 /** The meeting whose roll is called. */
 export const ENCONTRO = tipoDeRegistro<DadosPaginaEncontro>();
 
-/** What the service keeps of a meeting: it goes back whole, with the report in it. */
+/** The service's record of a meeting. It is sent back complete, with the report added. */
 export type RegistroReuniao = Record<string, unknown>;
 
 export interface LinhaChamada {
@@ -45,7 +45,7 @@ export interface LinhaChamada {
 
 type Situacao = 'P' | 'F';
 
-/** The meetings of a ministry. */
+/** The requests about the meetings of a ministry. */
 @Injectable({ providedIn: 'root' })
 export class ChamadaService {
   private readonly http = inject(HttpClient);
@@ -79,7 +79,7 @@ export class ChamadaService {
     return this.gravar(consulta('SalvarPresencaMinisterio', { codMinParticipante, codigoCalendario, situacao }));
   }
 
-  /** The code as it was typed or read. */
+  /** The code is sent as the text that was typed or scanned. */
   salvarPresencaPorCodigoMinisterio(codigoPessoa: string, codigoCalendario: number) {
     return this.gravar(consulta('SalvarPresencaPorCodigoMinisterio', { codigoPessoa, codigoCalendario }));
   }
@@ -88,7 +88,7 @@ export class ChamadaService {
     return this.gravar(consulta('SalvarVariasPresencaMinisterio', { codCalendario }), presencas);
   }
 
-  /** As text: nobody reads the reply. */
+  /** The reply is taken as text, because one that is not JSON would count as a failure. */
   private gravar(endereco: string, corpo: object | null = null) {
     return this.http.post(endereco, corpo, { responseType: 'text' });
   }

@@ -2,7 +2,7 @@ import { Component, input, output } from '@angular/core';
 import { QuandoComponent } from '@app/shared/components/celebracao/quando.component';
 import { Encontro } from './chamada.service';
 
-/** A meeting as a row that opens its sheet. */
+/** A meeting as a row of a list. A tap on it opens its actions. */
 @Component({
   selector: 'app-encontro',
   imports: [QuandoComponent],

@@ -8,7 +8,7 @@ import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { SharedModule } from '../../../shared/shared.module';
 import { ChamadaService, Encontro, RegistroReuniao } from './chamada.service';
 
-/** How a meeting was, or why there was none. */
+/** The form for the report on a meeting, or for the reason why it did not take place. */
 @Component({
   selector: 'app-modal-relato',
   imports: [SharedModule],

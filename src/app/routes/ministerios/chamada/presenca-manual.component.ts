@@ -22,7 +22,7 @@ import { acoesDoEncontro } from './acoes-do-encontro';
 import { ChamadaService, DadosPaginaEncontro, ENCONTRO, LinhaChamada } from './chamada.service';
 import { EncontroComponent } from './encontro.component';
 
-/** Calls the roll of a meeting: from the list of all, by typed codes, or with the scanner. */
+/** Calls the roll of a meeting: from the list of all people, by typed codes, or with the scanner. */
 @Component({
   selector: 'app-presenca-manual',
   imports: [CabecalhoMinisterioComponent, EncontroComponent, SharedModule],
@@ -40,7 +40,7 @@ export class PresencaManualComponent implements ViewWillEnter, ViewWillLeave {
   protected readonly porCodigo = computed(() => this.modo() === TipoPresenca.Codigo);
   protected readonly configuracaoBusca: ConfiguracaoBusca<LinhaChamada> = {
     quantidadeDadosIniciais: 20,
-    carregarDadosIniciais: false, // once the meeting is known
+    carregarDadosIniciais: false, // `mudarModo` loads the list, once the meeting is known
     chave: ({ codMinParticipante }) => codMinParticipante,
     mapFn: (linha) => comNumeros(linha, 'codPessoa'),
     url: () =>
@@ -55,10 +55,10 @@ export class PresencaManualComponent implements ViewWillEnter, ViewWillLeave {
   private readonly service = inject(ChamadaService);
   private readonly toast = inject(ToastService);
   private readonly lista = viewChild(ServerSideScrollerComponent);
-  /** What "Salvar" sends. */
+  /** The rows that "Salvar" sends. */
   protected readonly presencas = computed(() => this.lista()?.linhasDe(this.configuracaoBusca) ?? []);
   private readonly acoes = acoesDoEncontro<DadosPaginaEncontro>((_, presencaPor) => this.mudarModo(presencaPor));
-  /** A reading that ends after the mode has changed, or the page, says nothing. */
+  /** Counts the starts of the scanner, so that a scan is ignored when the mode or the page has changed since. */
   private leitura = 0;
 
   protected get codigoDigitado(): string {
@@ -82,7 +82,7 @@ export class PresencaManualComponent implements ViewWillEnter, ViewWillLeave {
     this.acoes(this.ministerio.registro.codMinisterio, this.encontro.registro);
   }
 
-  /** By hand only the screen changes, until "Salvar"; otherwise the service hears of it at once. */
+  /** In manual mode a switch only changes the screen, until "Salvar". In the other modes it is saved at once. */
   protected virar(linha: LinhaChamada, presenca: boolean): void {
     if (this.manual()) {
       this.lista()?.marcar(linha, { presenca });
@@ -106,7 +106,7 @@ export class PresencaManualComponent implements ViewWillEnter, ViewWillLeave {
   }
 
   protected registrarVariasPresenca(): void {
-    // Somebody who came in meanwhile moves the pages: a person may stand on two of them.
+    // A person may be on two pages, if somebody joined the ministry while the pages were read.
     const pessoas = new Map(this.presencas().map((linha) => [linha.codMinParticipante, linha]));
     const presencas = [...pessoas.values()].map((linha) => ({
       ...linha,
@@ -120,7 +120,7 @@ export class PresencaManualComponent implements ViewWillEnter, ViewWillLeave {
 
   protected async registrarPresenca(): Promise<void> {
     const codigo = this.codigoDigitado;
-    // What was typed meanwhile is the next code.
+    // The next code may have been typed meanwhile, and stays in the field.
     if ((await this.registrar(codigo)) && codigo === this.codigoDigitado) {
       this.form.resetForm();
     }
@@ -139,14 +139,14 @@ export class PresencaManualComponent implements ViewWillEnter, ViewWillLeave {
     this.atualizar();
   }
 
-  /** Shows what the service now has. Whoever has begun to mark by hand keeps those marks. */
+  /** Reads the list again, except in manual mode, where that would wipe marks that are not saved yet. */
   private atualizar(): void {
     if (!this.manual() || !this.presencas().length) {
       this.lista()?.atualizarDados();
     }
   }
 
-  /** One reading after the other, as long as each ends in a registered person. */
+  /** Scans one code after another, until a scan is cancelled or a code is refused. */
   private async lerQrCode(): Promise<void> {
     const leitura = ++this.leitura;
     const lendo = () => leitura === this.leitura && this.modo() === TipoPresenca.QRCode;
@@ -158,10 +158,11 @@ export class PresencaManualComponent implements ViewWillEnter, ViewWillLeave {
     }
   }
 
-  /** Each code by itself: the next one that is typed or read does not wait for the former. */
+  /** Registers a code at once, even while the former one is still being saved. */
   private registrar(codigo: string): Promise<boolean> {
     const presenca$ = this.service.salvarPresencaPorCodigoMinisterio(codigo, this.encontro.registro.codigo);
-    const perdida = () => this.atualizar(); // the typed code keeps the list from being read by itself
+    // After a lost answer a list refreshes itself, but not while there is a typed text on the page.
+    const perdida = () => this.atualizar();
     const registrada$ = this.gravacao.executar(presenca$, { alvo: codigo, perdida }).pipe(
       map(() => {
         void this.toast.showSuccessMessage(`Presença registrada com sucesso (Cod. ${codigo})`);

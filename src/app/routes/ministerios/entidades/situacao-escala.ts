@@ -1,6 +1,6 @@
 import { Description, EnumClass, OrvEnum } from '@core/enums/orv-enum';
 
-/** What a person answered to a duty. */
+/** How a volunteer has answered to a duty. */
 @EnumClass
 export class SituacaoEscala extends OrvEnum {
   @Description('Não Confirmado') static readonly NaoConfirmado = 0;

@@ -1,6 +1,6 @@
 import { Description, EnumClass, OrvEnum } from '@core/enums/orv-enum';
 
-/** How the roll is called. */
+/** The ways to call the roll of a meeting. */
 @EnumClass
 export class TipoPresenca extends OrvEnum {
   @Description('Manual') static readonly Manual = 1;

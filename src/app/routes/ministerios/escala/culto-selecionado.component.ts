@@ -15,14 +15,14 @@ import { CabecalhoMinisterioComponent } from '../cabecalho-ministerio.component'
 import { MINISTERIO } from '../registros';
 import { CULTO_DA_ESCALA, EscalaService, PessoaEscala } from './escala.service';
 
-/** Who is on duty at one celebration; once it is over, who was there. */
+/** The people on duty at a celebration or, once it is over, those who were there. */
 @Component({
   selector: 'app-culto-selecionado',
   imports: [CabecalhoMinisterioComponent, CelebracaoComponent, SharedModule],
   templateUrl: './culto-selecionado.component.html',
 })
 export class CultoSelecionadoComponent implements ViewWillEnter {
-  /** Planning, as opposed to recording who was there. */
+  /** True while the roster is planned, false when the leader records who was there. */
   protected readonly escala = inject(ActivatedRoute).snapshot.paramMap.get('escala') === 'true';
   private readonly lista = `${features.escala.url}/${this.escala}`;
   protected readonly culto = new RegistroDaTela(CULTO_DA_ESCALA, this.lista);
@@ -43,7 +43,7 @@ export class CultoSelecionadoComponent implements ViewWillEnter {
           .pipe(tap((pessoas) => this.escalarTodos.set(pessoas?.every(({ presenca }) => presenca) ?? true)))
       : this.service.obterListaEscalaPresenca(codMinisterio, codCulto),
   );
-  /** The rows on view are those that "Salvar" sends. */
+  /** "Salvar" sends only these rows. */
   protected readonly mostradas = computed(() =>
     this.pessoas.itens.filter(({ disponibilidade }) => disponibilidade || !this.apenasDisponiveis()),
   );
@@ -51,7 +51,7 @@ export class CultoSelecionadoComponent implements ViewWillEnter {
   ionViewWillEnter(): void {
     const outroMinisterio = this.ministerio.entrar();
     const outraCelebracao = !!this.ministerio.atual() && this.culto.entrar();
-    // Otherwise the marks made so far stay.
+    // For the same celebration nothing is read again, so that the marks made so far stay.
     if (this.culto.atual() && (outroMinisterio || outraCelebracao)) {
       this.gravacao.soltar();
       this.escalarTodos.set(false);

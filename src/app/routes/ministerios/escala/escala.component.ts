@@ -11,7 +11,7 @@ import { CabecalhoMinisterioComponent } from '../cabecalho-ministerio.component'
 import { ListaDoMinisterio } from '../lista-do-ministerio';
 import { CULTO_DA_ESCALA, EscalaService } from './escala.service';
 
-/** The celebrations for which the leader plans the roster, or, once they are over, records who was there. */
+/** The celebrations for which the leader plans the roster or, once they are over, records who was there. */
 @Component({
   selector: 'app-escala',
   imports: [CabecalhoMinisterioComponent, CelebracaoComponent, FiltroDiaComponent, SharedModule],
@@ -40,7 +40,7 @@ import { CULTO_DA_ESCALA, EscalaService } from './escala.service';
 export class EscalaComponent implements ViewWillEnter {
   private readonly entrega = inject(DataTempStorageService);
   private readonly service = inject(EscalaService);
-  /** Planning, as opposed to recording who was there. */
+  /** True while the roster is planned, false when the leader records who was there. */
   private readonly escala = inject(ActivatedRoute).snapshot.paramMap.get('escala') === 'true';
 
   protected readonly cultos = new ListaDoMinisterio(({ codMinisterio }) =>

@@ -10,11 +10,11 @@ import { consulta, textoDaResposta } from '@app/shared/infra/requisicoes/requisi
 export interface PessoaEscala {
   nome: string;
   urlFoto?: string | null;
-  /** On duty; once the celebration is over: was there. */
+  /** True when the person is on duty or, once the celebration is over, was there. */
   presenca?: boolean;
-  /** Offered to serve. */
+  /** True when the person offered to serve at this celebration. */
   disponibilidade?: boolean;
-  /** Said yes to the duty. */
+  /** True when the person has confirmed the duty. */
   confirmado?: boolean;
 }
 
@@ -25,7 +25,7 @@ export const CULTO_DA_ESCALA = tipoDeRegistro<CultoCalendario>();
 export class EscalaService {
   private readonly http = inject(HttpClient);
 
-  /** What is missing travels as the word "null". `codCulto` is a worship service, not one of its celebrations. */
+  /** A missing code is sent as the word "null". `codCulto` is a worship service, not one of its celebrations. */
   obterListaCultoCalendario(codigoMin: number | null, escala: boolean, codCulto: number | null = null) {
     const filtro = { CodMinisterio: String(codigoMin), escala, codCulto: String(codCulto) };
     return this.http.get<CultoCalendario[]>(consulta('ComboCultoCalendario', filtro));
@@ -41,13 +41,13 @@ export class EscalaService {
     return this.http.get<PessoaEscala[]>(escalaDe('ListarEscalaPresenca', codigoMin, codCultoCalendario));
   }
 
-  /** An empty answer says that the roster was saved. */
+  /** An empty answer means that the roster was saved. */
   salvarEscalados(codMinisterio: number, codCultoCalendario: number, listaEscalados: PessoaEscala[]) {
     const endereco = escalaDe('SalvarEscalados', codMinisterio, codCultoCalendario);
     return this.http.post(endereco, listaEscalados, { responseType: 'text' }).pipe(map(textoDaResposta));
   }
 
-  /** The rows themselves tell to which roster they belong. */
+  /** The address names no celebration, because the rows themselves tell to which one they belong. */
   salvarPresenca(listaEscalaPresenca: PessoaEscala[]) {
     return this.http.post('SalvarEscalaPresenca', listaEscalaPresenca, { responseType: 'text' });
   }

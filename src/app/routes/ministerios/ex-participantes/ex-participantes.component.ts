@@ -9,7 +9,7 @@ import { CartaoVoluntarioComponent } from '../cartao-voluntario.component';
 import { PessoasDoMinisterio } from '../pessoas-do-ministerio';
 import { ParticipanteMinisterio, SituacaoMinisterio } from '../registros';
 
-/** Who left the ministry, and why. */
+/** The people who left the ministry, and why. */
 @Component({
   selector: 'app-ex-participantes',
   imports: [CabecalhoMinisterioComponent, CartaoVoluntarioComponent, SharedModule],

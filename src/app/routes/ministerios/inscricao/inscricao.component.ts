@@ -19,18 +19,18 @@ interface MinisterioAberto {
   linkImagem?: string | null;
   nomeLider?: string | null;
   descNivelSuperior?: string | null;
-  /** What it is about, as HTML. */
+  /** A description of the ministry, as HTML. */
   informacao?: string | null;
 }
 
-/** The ministries that look for people: whoever enrols waits for a leader's release. */
+/** The ministries that look for people. Those who enrol here wait for a leader's release. */
 @Component({
   selector: 'app-inscricao',
   imports: [SharedModule],
   templateUrl: './inscricao.component.html',
 })
 export class InscricaoComponent {
-  /** Null: no search, as opposed to a text that was deleted by hand. */
+  /** Null while there is no search. A text that was deleted by hand is a search for an empty text. */
   protected readonly pesquisa = signal<string | null>(null);
   protected readonly configuracaoBusca: ConfiguracaoBusca<MinisterioAberto> = {
     quantidadeDadosIniciais: 20,

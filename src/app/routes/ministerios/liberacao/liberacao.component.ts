@@ -10,7 +10,7 @@ import { ModalMaisInformacoesComponent } from '../modais/modal-mais-informacoes.
 import { PessoasDoMinisterio } from '../pessoas-do-ministerio';
 import { ParticipanteMinisterio, SituacaoMinisterio } from '../registros';
 
-/** Who asked to serve in the ministry, for its leader to accept or refuse. */
+/** The people who asked to serve in the ministry, for its leader to accept or refuse. */
 @Component({
   selector: 'app-liberacao',
   imports: [CabecalhoMinisterioComponent, CartaoVoluntarioComponent, SharedModule],

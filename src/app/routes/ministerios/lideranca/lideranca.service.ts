@@ -1,21 +1,13 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
+import { Lider } from '@app/shared/components/lideres/lideres.component';
 import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
-
-export interface LiderMinisterio {
-  codigo: number;
-  descNivel: string;
-  nome: string;
-  descFuncao: string;
-  celular?: string | null;
-  email?: string | null;
-}
 
 @Injectable({ providedIn: 'root' })
 export class LiderancaService {
   private readonly http = inject(HttpClient);
 
   obterLideresMin(codigoMin: number) {
-    return this.http.get<LiderMinisterio[]>(consulta('ListarLideresMinisterio', { CodigoMinisterio: codigoMin }));
+    return this.http.get<Lider[]>(consulta('ListarLideresMinisterio', { CodigoMinisterio: codigoMin }));
   }
 }

@@ -7,7 +7,7 @@ import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { SharedModule } from '../../../shared/shared.module';
 import { MinisteriosService } from '../ministerios.service';
 
-/** The agreement between the church and those who serve: to be read, accepted and signed, in this order. */
+/** The contract of the volunteers, which has to be read, accepted and signed, in this order. */
 @Component({
   selector: 'app-modal-assinar-contrato',
   imports: [SharedModule],
@@ -29,13 +29,13 @@ export class ModalAssinarContratoComponent {
     this.contrato.ler();
   }
 
-  /** Whoever opens the sheet counts as having read the contract. */
+  /** A person who opens these actions counts as having read the contract. */
   protected mostrarAcoes(): void {
     this.leuContrato.set(true);
     this.arquivo.mostrar(this.contrato.valor?.nomeInternoDocumento);
   }
 
-  /** The switch springs back on whoever has not read yet. */
+  /** The switch turns itself off again as long as the contract was not read. */
   protected aceitar(aceito: boolean): void {
     if (this.leuContrato()) {
       this.aceitoContrato.set(aceito);

@@ -7,7 +7,7 @@ import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
 export class MaterialService {
   private readonly http = inject(HttpClient);
 
-  /** Leaders may get more than the others. */
+  /** The service may give leaders more than the others. */
   obterMaterialMinisterio(codigoMin: number, lider: boolean) {
     const endereco = consulta('ListarMaterialMinisterio', { codigoMinisterio: codigoMin, lider });
     return this.http.get<MaterialPublicado[]>(endereco);

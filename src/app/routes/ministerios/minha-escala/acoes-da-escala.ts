@@ -20,7 +20,7 @@ interface Passo {
   lista: Lista;
 }
 
-/** What a volunteer can do with a duty, or with a day that they offered. A field of the screen. */
+/** What a volunteer can do with a duty, or with a day that they offered. Create it as a field of the screen. */
 export function acoesDaEscala(agenda: Lista, disponibilidades: Lista) {
   const datas = inject(OrvDateService);
   const dialogo = inject(DialogoService);
@@ -30,7 +30,7 @@ export function acoesDaEscala(agenda: Lista, disponibilidades: Lista) {
   const fechar = { texto: 'Fechar', icone: closeCircleOutline };
   const na = (data?: string) => ` na data ${datas.formatShort(data)}?`;
 
-  /** The list is read anew also after a refusal: it shows what the service has. */
+  /** The list is read again after a refusal too, so that it shows what the service has. */
   const dar = async ({ pergunta, pedido$, feito, lista }: Passo) => {
     if (await dialogo.confirmar(pergunta, { titulo: 'Atenção' })) {
       const falha = (mensagem: string) => {

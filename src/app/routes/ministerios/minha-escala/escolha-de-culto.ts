@@ -8,14 +8,17 @@ import { MINISTERIO } from '../registros';
 import { CULTO_DA_DISPONIBILIDADE } from './minha-escala.service';
 import { ModalInformarDisponibilidadeComponent } from './modal-informar-disponibilidade.component';
 
-/** Lets the volunteer choose a worship service, and opens its days. A field of the screen. */
+/**
+ * Returns a function that lets the volunteer choose a worship service, and then opens its days. Create it as a field of
+ * the screen.
+ */
 export function escolhaDeCulto(): () => Promise<void> {
   const dialogo = inject(DialogoService);
   const entrega = inject(DataTempStorageService);
   const nav = inject(NavController);
   const toast = inject(ToastService);
   return async () => {
-    // A notice opens the volunteer's duties without a ministry.
+    // A push notice opens the duties without a chosen ministry.
     if (!entrega.selecionado(MINISTERIO)) {
       void toast.showNotificationMessage('Escolha primeiro o ministério em que deseja servir.');
       await nav.navigateForward(features.participacoes.url);

@@ -19,12 +19,12 @@ export interface Disponibilidade {
   dataDisponibilidade: string;
   horaInicial: string;
   descricao: string;
-  /** The volunteer is on duty that day. */
+  /** True when the volunteer is on duty that day. */
   escalado?: boolean;
   codCultoEquipe: number;
 }
 
-/** The duties of the signed-in person. */
+/** The requests about the duties of the signed-in person. */
 @Injectable({ providedIn: 'root' })
 export class MinhaEscalaService {
   private readonly http = inject(HttpClient);
@@ -45,7 +45,7 @@ export class MinhaEscalaService {
     return this.comandar(consulta('CancelarDisponibilidade', { Codigo: codigo }));
   }
 
-  /** Without an offered day behind it, a duty is refused with 0 for its code. */
+  /** `codMinDisponibilidade` is 0 when the volunteer did not offer that day. */
   recusarEscala(codCultoEquipe: number, codMinDisponibilidade: number) {
     return this.comandar(consulta('RecusarEscala', { codMinDisponibilidade, codCultoEquipe }));
   }

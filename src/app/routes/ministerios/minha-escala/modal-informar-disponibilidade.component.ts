@@ -4,7 +4,7 @@ import { fecharModal } from '@app/shared/infra/dialogos/fechar-modal';
 import { SharedModule } from '../../../shared/shared.module';
 import { Culto, MinhaEscalaService } from './minha-escala.service';
 
-/** The worship services of the church; closes with the chosen one. */
+/** The worship services of the church. The modal closes with the chosen one as its result. */
 @Component({
   selector: 'app-modal-informar-disponibilidade',
   imports: [SharedModule],

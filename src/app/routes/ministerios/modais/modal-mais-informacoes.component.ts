@@ -4,7 +4,7 @@ import { fecharModal } from '@app/shared/infra/dialogos/fechar-modal';
 import { SharedModule } from '../../../shared/shared.module';
 import { ParticipanteMinisterio } from '../registros';
 
-/** What a leader may know of a person: contacts, standing in the church, small group. */
+/** What a leader may know about a person: contacts, membership in the church, and small group. */
 @Component({
   selector: 'app-modal-mais-informacoes',
   imports: [SharedModule],

@@ -28,7 +28,7 @@ import { ModalMaisInformacoesComponent } from '../modais/modal-mais-informacoes.
 import { PessoasDoMinisterio } from '../pessoas-do-ministerio';
 import { ParticipanteMinisterio, SituacaoMinisterio } from '../registros';
 
-/** Who serves in the ministry; its leader looks after them from here. */
+/** The people who serve in the ministry, and what its leader can do for each of them. */
 @Component({
   selector: 'app-participantes',
   imports: [CabecalhoMinisterioComponent, CartaoPessoaComponent, SharedModule],

@@ -23,7 +23,9 @@ import { ModalEnviarMensagemComponent } from '../modais/modal-enviar-mensagem.co
 import { PequenoGrupo } from '../registros';
 import { ActionSheetAcoesService } from './action-sheet-acoes.service';
 
-/** The three dots of a group: whoever opens its sheet has chosen the group for all screens of the area. */
+/**
+ * The button with three dots that opens the actions of a group. It also chooses the group for all screens of the area.
+ */
 @Component({
   selector: 'app-action-sheet-acoes',
   imports: [BotaoAcoesComponent],
@@ -31,7 +33,7 @@ import { ActionSheetAcoesService } from './action-sheet-acoes.service';
 })
 export class ActionSheetAcoesComponent {
   readonly row = input.required<PequenoGrupo>();
-  /** In a list: a tap anywhere on the row opens the sheet. */
+  /** True in a list, where a tap anywhere on the row opens the actions. */
   readonly linhaToda = input(false, { transform: booleanAttribute });
 
   private readonly contexto = inject(AppContextService);
@@ -40,7 +42,7 @@ export class ActionSheetAcoesComponent {
   private readonly selecao = inject(ActionSheetAcoesService);
 
   mostrarAcoesActionSheet(): void {
-    const pg = this.row(); // behind the open sheet, another group may take its place
+    const pg = this.row(); // the row may show another group by the time an action is chosen
     this.selecao.adicionarPgSelecionado(pg);
     void this.dialogo.acoes('Ações', this.obterTodasAcoes(pg), { de: pg.descPG });
   }

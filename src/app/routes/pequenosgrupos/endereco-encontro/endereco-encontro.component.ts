@@ -22,7 +22,8 @@ import { controles, diaSemanaItens, enderecoDoAnfitriao, oQueFalta, textosDoCep 
 import { ModalMapaComponent } from './modal-mapa.component';
 
 const ULTIMO_DIA = 6;
-/** Where and when the chosen group meets, and the way there; its leader changes it. */
+
+/** Where and when the chosen group meets, and the way there. Only its leader can change it. */
 @Component({
   selector: 'app-endereco-encontro',
   imports: [CabecalhoPgComponent, EnderecosParticipantesComponent, SharedModule],
@@ -98,7 +99,10 @@ export class EnderecoEncontroComponent implements ViewWillEnter {
     return !faltas.length;
   }
 
-  /** What the service made of it is shown, but not over what was typed meanwhile or in place of another group's. */
+  /**
+   * Shows the address as the service has saved it, except in fields that were changed meanwhile, and only if the screen
+   * is still about the same group.
+   */
   private gravar() {
     const { codPG } = this.grupo.registro;
     const enviado = this.orvFormGroup.getFormValue();

@@ -8,19 +8,19 @@ import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
 import { Posicao } from '../mapa/marcador';
 import { Lugar } from '../encontros';
 
-/** Where and when a group meets; keys that the screen does not know go back as they came. */
+/** Where and when a group meets. Keys that the screen does not know are sent back unchanged. */
 export interface EnderecoPG extends Lugar {
-  /** What the leader looks for among the participants. */
+  /** The name by which the leader searches for a participant's address. */
   buscaEndereco?: string | null;
   complemento?: string | null;
   detalhes?: string | null;
   codPGPerfil?: number | null;
-  /** Above 6 the group does not meet weekly. */
+  /** The weekday, with 0 for Sunday. Above 6 the group does not meet every week. */
   diaEncontro?: number | null;
   horaEncontro?: string | null;
-  /** Where the way to the meeting begins. */
+  /** The address at which the way to the meeting begins. */
   origem?: string | null;
-  /** The address in one text. */
+  /** The address of the meeting, as one text. */
   destino?: string | null;
   [chave: string]: unknown;
 }
@@ -52,7 +52,7 @@ export class EnderecoEncontroService {
     return this.http.get<EnderecoParticipante[]>(endereco);
   }
 
-  /** Asked of the maps service; nothing for an address that it does not know. */
+  /** Asks the maps service for the position of an address. It is null when the service does not know the address. */
   obterLatLng(endereco: string) {
     const { mapaApiUrl, mapaApiKey } = this.config;
     const url = consulta(`${mapaApiUrl}/maps/api/geocode/json`, { address: endereco, key: mapaApiKey });

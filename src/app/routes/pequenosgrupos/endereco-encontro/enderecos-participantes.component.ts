@@ -5,7 +5,7 @@ import { Busca } from '@app/shared/edicao/busca';
 import { SharedModule } from '../../../shared/shared.module';
 import { EnderecoEncontroService, EnderecoParticipante } from './endereco-encontro.service';
 
-/** Looks for participants of the group who may receive it at home; stands in the form of the address. */
+/** Finds a participant at whose home the group will meet. It has to stand inside the form of the address. */
 @Component({
   selector: 'app-enderecos-participantes',
   imports: [SharedModule],
@@ -54,7 +54,7 @@ export class EnderecosParticipantesComponent {
 
   constructor() {
     effect(() => {
-      this.codPG(); // nobody of another group stays on offer
+      this.codPG(); // runs this again when the group changes: the people found are those of the former one
       untracked(() => this.participantes.limpar());
     });
   }

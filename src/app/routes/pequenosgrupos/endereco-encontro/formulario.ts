@@ -14,7 +14,7 @@ export const controles = () => ({
   ...Object.fromEntries(OBRIGATORIOS.split(',').map((campo) => [campo, new InitControl(null, [Validators.required])])),
 });
 
-/** Named after the members of the enumeration, without their accents. */
+/** The weekdays as this screen writes them, without accents. */
 export const diaSemanaItens = [
   ...(['Segunda', 'Terca', 'Quarta', 'Quinta', 'Sexta'] as const).map(
     (nome) => new SelectItemSelecao(DiaSemana[nome], `${nome}-Feira`),
@@ -31,7 +31,7 @@ export const textosDoCep: TextosDoCep = {
 
 const semBrancos = (texto: string | null | undefined) => texto?.trim() ?? '';
 
-/** The address of the participant who receives the group. */
+/** The address of the participant at whose home the group will meet. */
 export const enderecoDoAnfitriao = (participante: EnderecoParticipante): EnderecoPG => ({
   endereco: semBrancos(participante.endereco),
   bairro: semBrancos(participante.bairro),
@@ -44,7 +44,7 @@ export const enderecoDoAnfitriao = (participante: EnderecoParticipante): Enderec
   buscaEndereco: null,
 });
 
-/** Sunday is 0. */
+/** The messages about missing fields. The day 0 is not missing: it is Sunday. */
 export const oQueFalta = ({ diaEncontro, horaEncontro }: EnderecoPG): string[] => [
   ...((diaEncontro ?? '') === '' ? ['Dia do Encontro é obrigatório.'] : []),
   ...(horaEncontro ? [] : ['Horário é obrigatório.']),

@@ -1,6 +1,6 @@
 import { Description, EnumClass, OrvEnum } from '@core/enums/orv-enum';
 
-/** The service counts from Sunday, lists begin with Monday. */
+/** The service counts the days from Sunday, but lists on the screen begin with Monday. */
 @EnumClass
 export class DiaSemana extends OrvEnum {
   @Description('Segunda-Feira') static readonly Segunda = 1;

@@ -5,7 +5,10 @@ import { inject, Injectable } from '@angular/core';
 export class EnvioEmailService {
   private readonly http = inject(HttpClient);
 
-  /** To every participant of the group. As text: nobody reads the reply. */
+  /**
+   * Sends to every participant of the group. The reply is taken as text, because one that is not JSON would count as a
+   * failure.
+   */
   enviarEmail(email: { CodigoPG: number; Assunto: string; Mensagem: string }) {
     return this.http.post('/EnviarEmailPG', email, { responseType: 'text' });
   }

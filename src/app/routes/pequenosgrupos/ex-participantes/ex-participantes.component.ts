@@ -8,7 +8,7 @@ import { pessoasDoGrupo } from '../pessoas-do-grupo';
 import { SituacaoPG } from '../registros';
 import { ForaDoGrupoComponent } from './fora-do-grupo.component';
 
-/** Who left the group, and why. */
+/** The people who left the group, and why. */
 @Component({
   selector: 'app-ex-participantes',
   imports: [CabecalhoPgComponent, ForaDoGrupoComponent, IonContent],

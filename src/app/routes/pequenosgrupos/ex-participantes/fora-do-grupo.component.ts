@@ -8,7 +8,9 @@ import { CartaoParticipanteComponent } from '../cartao-participante.component';
 import { ListaDoGrupo } from '../pessoas-do-grupo';
 import { ParticipantePG } from '../registros';
 
-/** People who are no longer in the group, or never came in, each with the reason; between the tags, the empty text. */
+/**
+ * People who left the group or were refused, each with the reason. The text for an empty list goes between the tags.
+ */
 @Component({
   selector: 'app-fora-do-grupo',
   imports: [CartaoParticipanteComponent, SharedModule],
@@ -36,9 +38,9 @@ import { ParticipantePG } from '../registros';
 })
 export class ForaDoGrupoComponent {
   readonly pessoas = input.required<ListaDoGrupo<ParticipantePG>>();
-  /** Stands above the reason. */
+  /** The heading above each reason. */
   readonly motivo = input.required<string>();
-  /** How the sheet of a person offers the way back. */
+  /** The text and the icon of the action that takes a person back. */
   readonly retorno = input.required<Pick<Acao, 'texto' | 'icone'>>();
   readonly comCargo = input(false, { transform: booleanAttribute });
   readonly voltar = output<ParticipantePG>();

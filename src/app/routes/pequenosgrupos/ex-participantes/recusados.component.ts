@@ -8,7 +8,7 @@ import { pessoasDoGrupo } from '../pessoas-do-grupo';
 import { SituacaoPG } from '../registros';
 import { ForaDoGrupoComponent } from './fora-do-grupo.component';
 
-/** Whose enrolment was refused, and why. */
+/** The people whose enrolment was refused, and why. */
 @Component({
   selector: 'app-recusados',
   imports: [CabecalhoPgComponent, ForaDoGrupoComponent, IonContent],

@@ -12,7 +12,7 @@ import { ModalConfirmaSaidaComponent } from '../modais/modal-confirma-saida.comp
 import { pessoasDoGrupo } from '../pessoas-do-grupo';
 import { ParticipantePG, SituacaoPG } from '../registros';
 
-/** Who asked to join the group, for its leader to accept or refuse. */
+/** The people who asked to join the group, for its leader to accept or refuse. */
 @Component({
   selector: 'app-liberacao',
   imports: [CabecalhoPgComponent, CartaoParticipanteComponent, SharedModule],

@@ -10,7 +10,7 @@ import { SharedModule } from '../../../shared/shared.module';
 import { ActionSheetAcoesComponent } from '../action-sheet-acoes/action-sheet-acoes.component';
 import { PequenoGrupo } from '../registros';
 
-/** The groups to which the person belongs; the sheet of each leads to its screens. */
+/** The groups to which the person belongs. The actions of each group lead to its screens. */
 @Component({
   selector: 'app-lista-pequenos-grupos',
   imports: [ActionSheetAcoesComponent, SharedModule],
@@ -18,12 +18,12 @@ import { PequenoGrupo } from '../registros';
   styleUrl: './lista-pequenos-grupos.component.scss',
 })
 export class ListaPequenosGruposComponent implements ViewWillEnter {
-  /** What the search field holds; what the list is narrowed to is `pesquisa`. */
+  /** The text in the search field. The list is filtered by `pesquisa`, which may still hold the former text. */
   protected readonly texto = signal('');
   protected readonly mostrarAguardandoLiberacao = signal(false);
   protected readonly configuracaoBusca: ConfiguracaoBusca<PequenoGrupo> = {
     quantidadeDadosIniciais: 20,
-    carregarDadosIniciais: false, // each entry asks
+    carregarDadosIniciais: false, // `ionViewWillEnter` loads the list
     chave: ({ codPG }) => codPG,
     mapFn: (pg) => comNumeros(pg, 'codPG', 'qtParticipante', 'qtVisitante', 'qtInscricao'),
     url: () =>
@@ -41,7 +41,7 @@ export class ListaPequenosGruposComponent implements ViewWillEnter {
     this.lista()?.recarregarDados();
   }
 
-  /** Whoever deletes the text letter by letter is about to type another one: the list waits for it. */
+  /** An emptied field leaves the list as it is, because the person is probably about to type another text. */
   protected digitar(texto: string): void {
     if (texto) {
       this.pesquisar(texto);

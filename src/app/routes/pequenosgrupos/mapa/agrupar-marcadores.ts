@@ -1,11 +1,11 @@
 import type { MarkerClusterer, Renderer } from '@googlemaps/markerclusterer';
 import { Marcador } from './marcador';
 
-/** The closest view in which neighbours are still gathered. */
+/** The highest zoom at which close markers are still drawn as one. */
 const ZOOM_MAXIMO = 15;
 const TAMANHO = 48;
 
-/** One picture for tens, one for hundreds, and so on. */
+/** Draws one marker for a group of them. Its picture depends on the number of digits in their count. */
 const render: Renderer['render'] = ({ count, position }) =>
   new google.maps.Marker({
     position,
@@ -19,7 +19,10 @@ const render: Renderer['render'] = ({ count, position }) =>
     zIndex: Number(google.maps.Marker.MAX_ZINDEX) + count,
   });
 
-/** Puts the markers on the map, those that may be gathered with a new gatherer; the function that comes back removes all. */
+/**
+ * Puts the markers on the map, and draws close ones as one unless they are `sozinho`. The returned function removes
+ * them.
+ */
 export function agrupar(map: google.maps.Map, desenhados: Map<Marcador, google.maps.Marker>): () => void {
   const marcadores = [...desenhados];
   const sozinhos = marcadores.filter(([{ sozinho }]) => sozinho).map(([, desenhado]) => desenhado);

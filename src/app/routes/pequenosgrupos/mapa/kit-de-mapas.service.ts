@@ -5,17 +5,17 @@ import { LoadScriptsService } from '@core/page/load-scripts.service';
 import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
 import { Posicao } from './marcador';
 
-/** The outside maps kit, whose script comes from the address in the settings. */
+/** Loads the maps kit, a script of an outside service whose address is in the settings. */
 @Injectable({ providedIn: 'root' })
 export class KitDeMapasService {
   private readonly config = getConfig();
-  /** The middle of a map that has nothing to show. */
+  /** The centre of a map that has nothing to show. */
   readonly posicaoPadrao: Posicao = { lat: this.config.mapaLatitudePadrao, lng: this.config.mapaLongitudePadrao };
   private readonly scripts = inject(LoadScriptsService);
 
-  /** Answers once maps can be drawn; before that nothing of the kit exists. */
+  /** Emits once maps can be drawn. Before that, `google.maps` does not exist. */
   carregar(): Observable<unknown> {
-    // The browser would take the script's element for the global of the same name.
+    // Without this, the browser would make the script element, whose id is "google", the value of `window.google`.
     Object.assign(window, { google: window.google ?? {} });
     const { mapaApiUrl, mapaApiKey } = this.config;
     return forkJoin([
@@ -24,7 +24,7 @@ export class KitDeMapasService {
     ]);
   }
 
-  /** What is there is not loaded again: the kit does not stand to be in a page twice. */
+  /** Loads a script unless it is there already, because the kit breaks when a page loads it twice. */
   private script(endereco: string, id: string, existe: () => boolean): Observable<true> {
     return new Observable((quem) => {
       const verificar = () => {

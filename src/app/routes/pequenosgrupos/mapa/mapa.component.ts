@@ -14,13 +14,13 @@ import { agrupar } from './agrupar-marcadores';
 import { Marcador, Posicao } from './marcador';
 
 /**
- * A map with markers. What stands between the tags is its one window, which the screen fills and then opens:
+ * A map with markers. What stands between the tags is shown in its only window, which the screen fills and then opens:
  *
  *     <app-mapa #mapa [centro]="centro()" [marcadores]="marcadores()" (tocar)="pessoa.set($event.de); mapa.abrirJanela($event)">
  *       {{ pessoa()?.nome }}
  *     </app-mapa>
  *
- * It needs the kit: draw it after `KitDeMapasService.carregar()` has answered. It is as high as the screen makes it.
+ * Draw it only after `KitDeMapasService.carregar()` has answered, and give it a height.
  */
 @Component({
   selector: 'app-mapa',
@@ -53,7 +53,7 @@ export class MapaComponent<T> {
   readonly marcadores = input<Marcador<T>[]>([]);
   readonly tocar = output<Marcador<T>>();
 
-  /** For what is drawn on it besides the markers. */
+  /** The kit's own map, for drawing other things than markers on it. */
   readonly mapa = computed(() => new google.maps.Map(this.area().nativeElement, { mapTypeId: 'roadmap' }));
   private readonly injector = inject(Injector);
   private readonly area = viewChild.required<ElementRef<HTMLElement>>('area');
@@ -74,7 +74,7 @@ export class MapaComponent<T> {
     });
   }
 
-  /** At a marker, once what the screen has just put into the window is drawn. */
+  /** Opens the window at a marker, after its new content has been drawn. */
   abrirJanela(marcador: Marcador<T>): void {
     const abrir = () => {
       const anchor = this.desenhados.get(marcador);

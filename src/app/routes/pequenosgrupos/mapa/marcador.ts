@@ -2,7 +2,7 @@ import type * as agrupamento from '@googlemaps/markerclusterer';
 
 declare global {
   interface Window {
-    /** The maps kit, and what gathers its markers: `KitDeMapasService` loads them. */
+    /** The maps kit and the library that groups its markers. `KitDeMapasService` loads both. */
     google?: { maps?: unknown };
     markerClusterer?: typeof agrupamento;
   }
@@ -16,23 +16,23 @@ export interface Posicao {
 export interface Marcador<T = unknown> {
   posicao: Posicao;
   titulo: string;
-  /** A picture of assets/mapa, without its ending. */
+  /** The file name of a picture in assets/mapa, without ".png". */
   icone: string;
-  /** Never gathered with its neighbours. */
+  /** True for a marker that is always drawn by itself, however close others are. */
   sozinho?: boolean;
-  /** What the marker stands for. */
+  /** The record that the marker stands for. */
   de: T;
 }
 
-/** The service writes a position as a JSON list, latitude first; nothing for a text that is none. */
+/** Reads a position that the service writes as "[-25.4, -49.2]", latitude first. Any other text gives undefined. */
 export function lerPosicao(texto: string | null | undefined): Posicao | undefined {
   const [, lat, lng] = /^\s*\[\s*(-?[\d.]+)\s*,\s*(-?[\d.]+)\s*\]\s*$/.exec(texto ?? '')?.map(Number) ?? [];
   return Number.isFinite(lat) && Number.isFinite(lng) ? { lat, lng } : undefined;
 }
 
 /**
- * A marker for each place that says where it is; it stands for all places whose positions are written alike. `mostrar`
- * tells how a place looks, and learns which others stand there.
+ * Makes a marker for each place that has a position. The marker holds all places whose positions are written alike.
+ * `mostrar` gives it its look, and is told which places it holds.
  */
 export function marcadoresDosLugares<T extends { posicao?: string | null }>(
   lugares: T[],

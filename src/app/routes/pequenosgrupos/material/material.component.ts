@@ -23,7 +23,7 @@ export class MaterialComponent implements ViewWillEnter {
 
   protected readonly descPequenosGrupos = inject(AppContextService).getTranslatedMenuTitle('descPequenosGrupos');
   protected readonly grupo = new RegistroDaTela(PG, features.lista.url);
-  /** Nothing unless the material is released: an empty reading says why there is none. */
+  /** True when the material is released, else undefined: `app-situacao` then shows why there is none. */
   protected readonly materialLiberado = new LeituraDaTela((codPG: number) =>
     this.service.obterConfiguracaoPgLiberaMaterial(codPG).pipe(map((liberado) => liberado || null)),
   );

@@ -14,14 +14,14 @@ export class MaterialService {
     return this.http.get<boolean | null>(endereco).pipe(
       map((liberado) => {
         if (liberado && liberado !== true) {
-          throw liberado; // why there is no answer
+          throw liberado; // a text in place of true or false says what went wrong
         }
         return !!liberado;
       }),
     );
   }
 
-  /** Leaders may get more than the others. */
+  /** The service may give leaders more than the others. */
   obterListaMaterialEstudoPG(codigoPg: number, lider: boolean) {
     return this.http.get<MaterialPublicado[]>(consulta('ListarMaterialEstudoPG', { CodigoPG: codigoPg, Lider: lider }));
   }

@@ -1,7 +1,6 @@
-import { Component, inject, input, OnInit } from '@angular/core';
-import { InitControl } from '@core/forms/descricoes';
-import { OrvFormGroup } from '@core/forms/orv-form-group';
+import { Component, computed, inject, input } from '@angular/core';
 import { Gravacao } from '@app/shared/edicao/gravacao';
+import { RecadoComponent } from '@app/shared/envio-notificacao/recado.component';
 import { fecharModal } from '@app/shared/infra/dialogos/fechar-modal';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { SharedModule } from '../../../shared/shared.module';
@@ -10,46 +9,36 @@ import { PequenosGruposService } from '../pequenosgrupos.service';
 /** A note to one person, or a notice to the leaders of a group about the enrolments that wait for them. */
 @Component({
   selector: 'app-modal-enviar-mensagem',
-  imports: [SharedModule],
+  imports: [RecadoComponent, SharedModule],
   template: `
     <app-cabecalho-modal semBotao titulo="Deixe um recado" [de]="de()" />
     <ion-content>
-      <orv-form class="tela" [formGroup]="form.formGroup" (orvSubmit)="publicarRecado()">
-        <app-text-area-input name="mensagem" label="Recado" />
-        <ion-button type="submit" expand="block" class="btn-fill-titulo" [disabled]="gravacao.emCurso()">
-          <i class="las la-check la-md mr-2" aria-hidden="true"></i>
-          Publicar Recado
-        </ion-button>
-      </orv-form>
+      <app-recado
+        semTexto="Preencha o recado."
+        [pendencias]="pendencias()"
+        [enviando]="gravacao.emCurso()"
+        (publicar)="publicarRecado($event)"
+      />
     </ion-content>
   `,
 })
-export class ModalEnviarMensagemComponent implements OnInit {
+export class ModalEnviarMensagemComponent {
   readonly entidade = input.required<{ tipo: 'R'; codigo: number } | { tipo: 'PG'; codPG: number }>();
-  /** Whom the note is for. */
+  /** The name of whoever gets the note. */
   readonly de = input.required<string>();
   readonly fechar = fecharModal();
 
-  protected readonly form = new OrvFormGroup<{ mensagem: string }>({ mensagem: new InitControl('') });
   protected readonly gravacao = new Gravacao();
+  protected readonly pendencias = computed(() => {
+    const entidade = this.entidade();
+    return entidade.tipo === 'PG' ? this.service.obterPendenciasPG(entidade.codPG) : undefined;
+  });
 
   private readonly service = inject(PequenosGruposService);
   private readonly toast = inject(ToastService);
 
-  ngOnInit(): void {
+  protected publicarRecado(mensagem: string): void {
     const entidade = this.entidade();
-    if (entidade.tipo === 'PG') {
-      this.obterPendenciasPg(entidade.codPG);
-    }
-  }
-
-  protected publicarRecado(): void {
-    const entidade = this.entidade();
-    const { mensagem } = this.form.getFormValue();
-    if (!mensagem) {
-      void this.toast.error('Preencha o recado.');
-      return;
-    }
     const publicacao = {
       CodigoDestinatario: entidade.tipo === 'PG' ? entidade.codPG : entidade.codigo,
       Mensagem: mensagem,
@@ -58,21 +47,6 @@ export class ModalEnviarMensagemComponent implements OnInit {
     this.gravacao.executar(this.service.salvarPublicacao(publicacao)).subscribe(() => {
       void this.toast.showSuccessMessage('Mensagem Enviada com sucesso.');
       this.fechar();
-    });
-  }
-
-  /** What the leader has typed meanwhile stays. */
-  private obterPendenciasPg(codPG: number): void {
-    this.service.obterPendenciasPG(codPG).subscribe({
-      next: (pendencias) => {
-        if (pendencias && !this.form.getFormValue().mensagem) {
-          const { quantidadeAguardandoLiberacao, diasAguardando } = pendencias;
-          this.form.updateFormGroup({
-            mensagem: `${quantidadeAguardandoLiberacao} pessoa(s) Aguardando Liberação, sendo que a primeira inscrição está ${diasAguardando}  dia(s) aguardando.`,
-          });
-        }
-      },
-      error: () => undefined, // the leader writes the notice without it
     });
   }
 }

@@ -7,9 +7,9 @@ import { PequenosGruposService } from '../pequenosgrupos.service';
 
 export interface MultiplicacaoPG {
   isConcordo: boolean;
-  /** "yyyy-MM-dd" */
+  /** A day as "yyyy-MM-dd". */
   DataMultiplicacao: string;
-  /** Who moves beside the new leader: each code with a comma after it, the last one too. */
+  /** The codes of the people who move with the new leader, each followed by a comma: "101,102,". */
   Participante: string;
   DescricaoNovoPG: string;
   CodigoNovoLider: number;
@@ -22,7 +22,7 @@ export class MultiplicacaoService {
   private readonly http = inject(HttpClient);
   private readonly grupos = inject(PequenosGruposService);
 
-  /** Who is learning to lead in the group. */
+  /** The people of the group who are in training as leaders. */
   obterComboPGLider(codPG: number) {
     const endereco = consulta('ComboPGLider', { CodigoPG: codPG });
     return this.http.get<{ codigo: number; nome: string }[]>(endereco).pipe(map(listaComNumeros('codigo')));
@@ -32,7 +32,7 @@ export class MultiplicacaoService {
     return this.grupos.obterComboPGFuncao();
   }
 
-  /** As text: nobody reads the reply. */
+  /** The reply is taken as text, because one that is not JSON would count as a failure. */
   salvarPGMultiplicacao(multiplicacao: MultiplicacaoPG) {
     return this.http.post('/SalvarPGMultiplicacao', multiplicacao, { responseType: 'text' });
   }

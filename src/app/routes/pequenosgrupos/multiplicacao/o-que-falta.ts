@@ -6,7 +6,7 @@ export interface FormMultiplicacao {
   isConcordo: boolean;
 }
 
-/** The first thing without which a group can't be multiplied. */
+/** The message about the first field that is missing, or undefined when the form is complete. */
 export function oQueFalta(form: FormMultiplicacao, participantes: string): string | undefined {
   const exigencias: [valor: unknown, falta: string][] = [
     [form.descricaoNovoPG, 'O campo nome do novo grupo é obrigatório.'],

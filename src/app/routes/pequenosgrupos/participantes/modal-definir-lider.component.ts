@@ -11,7 +11,7 @@ import { SharedModule } from '../../../shared/shared.module';
 import { PequenosGruposService } from '../pequenosgrupos.service';
 import { ParticipantePG } from '../registros';
 
-/** Gives a participant a role, in which they learn to lead. */
+/** Gives a participant the role in which they learn to lead. */
 @Component({
   selector: 'app-modal-definir-lider',
   imports: [SharedModule],
@@ -66,7 +66,7 @@ export class ModalDefinirLiderComponent {
       return;
     }
     const pedido$ = this.service.salvarPGLiderTreinamento(this.codPgSelecionado(), codigo, codigoFuncao);
-    // After a failure too: the list then tells which role the person has by now.
+    // The list is read again after a failure too, so that it shows which role the person really has.
     const mostrarLista = () => this.fechar({ buscarParticipantes: true });
     const falha = (mensagem: string) => {
       void this.toast.error(mensagem);

@@ -32,7 +32,7 @@ import { pessoasDoGrupo } from '../pessoas-do-grupo';
 import { ParticipantePG, SituacaoPG } from '../registros';
 import { ModalDefinirLiderComponent } from './modal-definir-lider.component';
 
-/** Who belongs to the group; its leader looks after them from here. */
+/** The participants of the group, and what its leader can do for each of them. */
 @Component({
   selector: 'app-participantes',
   imports: [CabecalhoPgComponent, CartaoParticipanteComponent, SharedModule],
@@ -95,7 +95,7 @@ export class ParticipantesComponent implements ViewWillEnter {
     void this.dialogo.acoes('Ações', acoes, { de: pessoa.nome });
   }
 
-  /** Until the church's rule is known, a leader changes nobody's record. */
+  /** Until the group's configuration has arrived, leaders can only read a participant's record. */
   private acoesDoCadastro({ codigo, nome, url }: ParticipantePG): Acao[] {
     const { aconselhamento, entrevista, perfil, pessoaDados, timeline } = features_membresia;
     const bloquearLiderAlterarCadastro = this.configuracao.valor?.bloquearLiderAlterarCadastro ?? true;

@@ -3,7 +3,7 @@ import { LinkNavigationService } from '@app/shared/infra/arquivos/link-navigatio
 import { EnderecoDoLugarComponent } from '../endereco-do-lugar.component';
 import { ICONE_PESSOA, PessoaProxima } from './pessoas-proximas.service';
 
-/** What the map's window tells of a place, and of the person who lives there. */
+/** The content of the map's window: a place, and the person who lives there. */
 @Component({
   selector: 'app-janela-pessoa',
   imports: [EnderecoDoLugarComponent],

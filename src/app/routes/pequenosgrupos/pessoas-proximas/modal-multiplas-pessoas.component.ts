@@ -3,7 +3,7 @@ import { fecharModal } from '@app/shared/infra/dialogos/fechar-modal';
 import { SharedModule } from '../../../shared/shared.module';
 import { PessoaProxima } from './pessoas-proximas.service';
 
-/** Several places stand at one position of the map: which one is to be shown? */
+/** Asks whom to show when several people live at the same position of the map. */
 @Component({
   selector: 'app-modal-multiplas-pessoas',
   imports: [SharedModule],

@@ -14,7 +14,7 @@ import { JanelaPessoaComponent } from './janela-pessoa.component';
 import { ModalMultiplasPessoasComponent } from './modal-multiplas-pessoas.component';
 import { ICONE_IGREJA, ICONE_PG, PessoaProxima, PessoasProximasService } from './pessoas-proximas.service';
 
-/** Who lives near the chosen group, on a map: its leader invites them. */
+/** A map of the people who live near the chosen group, where its leader can invite them. */
 @Component({
   selector: 'app-pessoas-proximas',
   imports: [CabecalhoPgComponent, JanelaPessoaComponent, MapaComponent, SharedModule],
@@ -24,7 +24,7 @@ import { ICONE_IGREJA, ICONE_PG, PessoaProxima, PessoasProximasService } from '.
 export class PessoasProximasComponent implements ViewWillEnter {
   protected readonly pessoas = new ListaDoGrupo((codPG) => this.obterListaPessoaProximas(codPG));
   protected readonly gravacao = new Gravacao();
-  /** What the window tells of. */
+  /** The person shown in the map's window. */
   protected readonly tocada = signal<PessoaProxima | undefined>(undefined);
   protected readonly centro = computed(() => this.obterPontoCentral(this.pessoas.itens));
   protected readonly marcadores = computed(() =>
@@ -79,7 +79,7 @@ export class PessoasProximasComponent implements ViewWillEnter {
     );
   }
 
-  /** The group itself, else whatever says where it is. */
+  /** The position of the group itself, else the first position that can be read. */
   private obterPontoCentral(lugares: PessoaProxima[]) {
     const posicoes = (escolhidos: PessoaProxima[]) =>
       escolhidos.map(({ posicao }) => lerPosicao(posicao)).filter((posicao) => !!posicao);

@@ -9,12 +9,12 @@ export const ICONE_IGREJA = 10;
 export const ICONE_PG = 11;
 export const ICONE_PESSOA = 20;
 
-/** Somebody who lives near the group, or one of the other places on its map. */
+/** Somebody who lives near the group, or another place on the map: the church, or the group itself. */
 export interface PessoaProxima extends Lugar {
   id: number;
-  /** The kind of place. */
+  /** The kind of place, which is one of the `ICONE_` constants. */
   icone: number;
-  /** A text that holds latitude and longitude as a JSON list. */
+  /** Latitude and longitude as a text, such as "[-25.4, -49.2]". */
   posicao: string;
   codigo: number;
   nome: string;

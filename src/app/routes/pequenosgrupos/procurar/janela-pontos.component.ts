@@ -4,7 +4,7 @@ import { PontoDoMapaPG } from '../encontros';
 import { EnderecoDoLugarComponent } from '../endereco-do-lugar.component';
 import { ehGrupo, ehMeuEndereco } from './pontos-do-mapa';
 
-/** What the map's window tells of the points at one position; each button acts for the group above it. */
+/** The content of the map's window: the groups at one position, each with its own buttons below. */
 @Component({
   selector: 'app-janela-pontos',
   imports: [EnderecoDoLugarComponent],

@@ -1,10 +1,10 @@
 import { lerPosicao, marcadoresDosLugares, Posicao } from '../mapa/marcador';
 import { PontoDoMapaPG } from '../encontros';
 
-/** The kinds of point that are no group. */
+/** These values of `diaEncontro` mark points that are no group. */
 const IGREJA = 10;
 const MEU_ENDERECO = 11;
-/** Groups that don't meet every week have no weekday of their own: a higher number, or none. */
+/** The last weekday. Groups that don't meet every week have a higher number, or none. */
 const SABADO = 6;
 
 export const ehGrupo = ({ diaEncontro }: PontoDoMapaPG) => (diaEncontro ?? 0) < IGREJA;
@@ -17,7 +17,7 @@ export const marcadoresDosPontos = (pontos: PontoDoMapaPG[]) =>
       : { icone: icone(ponto), titulo: ponto.descricao },
   );
 
-/** The person's own address, else the church, else the last group. */
+/** The centre of the map: the person's own address, else the church, else the last group. */
 export function pontoCentral(pontos: PontoDoMapaPG[]): Posicao | undefined {
   const daUltima = (escolha: (ponto: PontoDoMapaPG) => boolean) =>
     pontos

@@ -26,17 +26,17 @@ export class ProcurarPgMapaComponent implements ViewWillEnter {
   protected readonly pontos = new ListaDaTela((filtro: FiltroMapaPG) =>
     this.kit.carregar().pipe(switchMap(() => this.service.obterListaEnderecoMapa(filtro))),
   );
-  /** Nothing before the first answer; a search that finds nothing leaves the map where it is. */
+  /** Undefined until the first answer has come. A search that finds nothing leaves the map where it is. */
   protected readonly centro = linkedSignal<PontoDoMapaPG[], Posicao | undefined>({
     source: () => this.pontos.itens,
     computation: (pontos, antes) => pontoCentral(pontos) ?? antes?.value,
   });
   protected readonly marcadores = computed(() => marcadoresDosPontos(this.pontos.itens));
-  /** What the window tells of. */
+  /** The points shown in the map's window. */
   protected readonly tocados = signal<PontoDoMapaPG[]>([]);
   protected readonly situacao = computed<Situacao>(() => {
     const { carregando, falha, vazia, itens } = this.pontos;
-    // The church and the person's own address may be all that there is.
+    // An answer that holds only the church and the person's own address has no group in it.
     const semGrupos = itens.length > 0 && !itens.some(ehGrupo);
     return { carregando, falha, vazia: vazia || semGrupos, reler: () => this.pontos.reler() };
   });

@@ -10,7 +10,7 @@ import { SharedModule } from '../../../shared/shared.module';
 import { FiltroMapaPG } from '../encontros';
 import { PequenosGruposService } from '../pequenosgrupos.service';
 
-/** Narrows the search for a group; it opens blank, whatever is looked for. */
+/** The filters of the search for a group. The form always opens empty, even while filters are in force. */
 @Component({
   selector: 'app-procurar-pg-modal-filtro',
   imports: [SharedModule],
@@ -68,7 +68,7 @@ export class ProcurarPgModalFiltroComponent {
       descCidade: descCidade ?? '',
       descBairro: descBairro ?? '',
       descPerfil: descPerfil ?? '',
-      diaSemana: diaSemana ?? -1, // Sunday is 0
+      diaSemana: diaSemana ?? -1, // not `||`, because Sunday is 0
       escolheuFiltros: true,
     });
   }

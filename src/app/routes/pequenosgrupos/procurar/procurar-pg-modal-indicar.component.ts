@@ -40,7 +40,7 @@ interface Indicado {
 })
 export class ProcurarPgModalIndicarComponent {
   readonly codPgSelecionado = input.required({ transform: numberAttribute });
-  /** Its name. */
+  /** The name of the group. */
   readonly grupo = input.required<string>();
   readonly fechar = fecharModal();
 

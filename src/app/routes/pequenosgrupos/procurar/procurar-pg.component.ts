@@ -24,7 +24,7 @@ interface GrupoEncontrado {
   jaMatriculado?: boolean;
 }
 
-/** The groups of the church, for who looks for one. */
+/** The list of the church's groups, for people who look for one. */
 @Component({
   selector: 'procurar-pg',
   imports: [BarraFiltrosPgComponent, BotaoAcoesComponent, SharedModule],
@@ -34,7 +34,7 @@ export class ProcurarPgComponent implements ViewWillEnter {
   protected readonly procura = new ProcuraPg(() => this.lista()?.recarregarDados());
   protected readonly configuracaoBusca: ConfiguracaoBusca<GrupoEncontrado> = {
     quantidadeDadosIniciais: 10,
-    carregarDadosIniciais: false, // each entry asks
+    carregarDadosIniciais: false, // `ionViewWillEnter` loads the list
     url: () => {
       const { nomeLider, descPg, descCidade, descBairro, descPerfil, diaSemana } = this.procura.dadosFiltro();
       return consulta('/ProcurarPgs', {

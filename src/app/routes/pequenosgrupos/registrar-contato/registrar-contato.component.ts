@@ -19,7 +19,9 @@ interface Contato {
   descricao: string | null;
 }
 
-/** The contacts that leaders have made with one person, of a small group or in discipleship, and a new one. */
+/**
+ * The contacts that leaders have had with a person, and the form for a new one. Small groups and discipleships open it.
+ */
 @Component({
   selector: 'app-registrar-contato',
   imports: [SharedModule],
@@ -51,12 +53,12 @@ export class RegistrarContatoComponent {
   );
   private readonly formas = new ListaDaTela(() => this.service.obterComboFormaContato());
   private readonly avaliacoes = new ListaDaTela(() => this.service.obterComboAvaliacao(false));
-  /** What the service keeps for the person goes back with every contact, whatever it holds. */
+  /** The service's own record about the person, which has to be sent back with every new contact. */
   private readonly contato = new LeituraDaTela(() => this.service.obterContato(this.codigoParticipanteSelecionado));
 
   protected readonly comboContatoItens = computed(() => itensDaLista(this.formas.valor, 'codigo', 'descricao'));
   protected readonly comboAvaliacaoItens = computed(() => itensDaLista(this.avaliacoes.valor, 'codigo', 'descricao'));
-  /** One card for all that the form could not read. */
+  /** A single failure card for everything that the form could not load. */
   protected readonly faltas = computed<Situacao | undefined>(() => {
     const faltas = [this.formas, this.avaliacoes, this.contato].filter(({ falha }) => falha);
     const reler = () => faltas.forEach((leitura) => leitura.reler());
@@ -77,7 +79,7 @@ export class RegistrarContatoComponent {
     this.contato.ler();
   }
 
-  /** Checked here and not by the form, which would say nothing of what is missing. */
+  /** Checks the text here, because the form would refuse an empty one without saying why. */
   protected organizarContatoParaSalvar(): void {
     const digitado = this.form.getFormValue();
     if (digitado.descricao) {
@@ -89,18 +91,18 @@ export class RegistrarContatoComponent {
 
   private salvar(digitado: Contato, descricao: string): void {
     const contato = {
-      ...this.contato.valor, // first: the service takes the last of two keys that differ only in case
+      ...this.contato.valor, // has to come first: of two keys that differ only in case, the service takes the last
       CodPessoa: this.codigoParticipanteSelecionado,
       CodUsuario: this.codUsuario,
       CodFormaContato: digitado.codFormaContato,
       CodAvaliacao: digitado.codAvaliacao,
       Descricao: descricao,
     };
-    const perdida = () => this.listaContatos.reler(); // it stands beside the form, and tells whether it was saved
+    const perdida = () => this.listaContatos.reler(); // the list shows whether the contact was saved
     this.gravacao.executar(this.service.salvarContato(contato), { perdida }).subscribe(() => {
       void this.toast.showSuccessMessage('Contato Registrado com Sucesso');
       if (this.form.getFormValue() === digitado) {
-        this.form.resetForm(); // not what was written on in the meantime
+        this.form.resetForm(); // unless the text was changed while it was being saved
       }
       this.listaContatos.reler();
     });

@@ -5,7 +5,7 @@ import { registroOuFalha } from '@core/search/respostas';
 import { Opcao } from '@app/shared/entidades/opcao';
 import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
 
-/** A contact that a leader has made with a person. */
+/** A contact that a leader has had with a person. */
 export interface ContatoRealizado {
   dataContato: string;
   horaContato?: string | null;
@@ -15,7 +15,7 @@ export interface ContatoRealizado {
   descricao: string;
 }
 
-/** What the screen adds to the record that the service keeps for the person. */
+/** The new contact. It is sent together with the service's own record about the person. */
 export interface NovoContato {
   CodPessoa: number;
   CodUsuario: number;

@@ -33,7 +33,7 @@ import { EncontroPG, RelatorioEncontroService } from './relatorio-encontro.servi
 })
 export class ModalNaoTeveEncontroComponent implements OnInit {
   readonly pequenoGrupo = input.required<Pick<EncontroPG, 'codPG' | 'dataEncontro'>>();
-  /** What was recorded before. */
+  /** The reason that was recorded before. */
   readonly motivoNaoTeveEncontro = input<string | null>();
   readonly fechar = fecharModal<{ salvouOcorrencia: boolean }>();
 

@@ -19,7 +19,7 @@ import { PG } from '../registros';
 import { ModalNaoTeveEncontroComponent } from './modal-nao-teve-encontro.component';
 import { ENCONTRO_PG, EncontroPG, RELATORIO_CONCLUIDO, RelatorioEncontroService } from './relatorio-encontro.service';
 
-/** The weeks of the chosen group: its leader taps one to report its meeting, or why there was none. */
+/** The weeks of the chosen group. Its leader taps one to report the meeting, or why there was none. */
 @Component({
   selector: 'app-relatorio-encontro',
   imports: [CabecalhoPgComponent, IonSpinner, SharedModule],
@@ -27,7 +27,7 @@ import { ENCONTRO_PG, EncontroPG, RELATORIO_CONCLUIDO, RelatorioEncontroService 
 })
 export class RelatorioEncontroComponent implements ViewWillEnter, ViewWillLeave {
   protected readonly grupo = new RegistroDaTela(PG, features.lista.url);
-  /** The week that was tapped, until it is known what there is to report. */
+  /** The week that was tapped, while the service is asked what there is to report. */
   protected readonly verificando = signal<SemanaPG | undefined>(undefined);
   protected readonly tabs = [
     this.criarTab(false, 'Não preenchidos', 'Relatórios não preenchidos completamente.'),
@@ -42,7 +42,7 @@ export class RelatorioEncontroComponent implements ViewWillEnter, ViewWillLeave 
   private readonly lista = viewChild(ServerSideScrollerComponent);
   private readonly slides = viewChild(CarrosselComponent);
   private verificacao?: Subscription;
-  /** The leader is being asked about a week: its question takes a moment to cover the others. */
+  /** True while the leader is asked about a week: another one could be tapped before the question covers the list. */
   private perguntando = false;
 
   ionViewWillEnter(): void {
@@ -59,7 +59,7 @@ export class RelatorioEncontroComponent implements ViewWillEnter, ViewWillLeave 
     this.verificacao?.unsubscribe();
   }
 
-  /** One week at a time: two checks at once would mix their dates. */
+  /** Checks one week at a time, because two checks at once would mix their dates. */
   protected obterDiaEncontro(semana: SemanaPG): void {
     if (this.verificando() || this.perguntando) {
       return;

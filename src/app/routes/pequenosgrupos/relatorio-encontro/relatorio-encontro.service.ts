@@ -7,7 +7,7 @@ import { recusaFalha } from '@app/shared/infra/requisicoes/requisicoes';
 import { ChamadaPG, SemanaPG } from '../encontros';
 import { PequenosGruposService } from '../pequenosgrupos.service';
 
-/** The meeting that a leader reports: group, date and roll are one record, so that they never get mixed. */
+/** The meeting that a leader reports. Group, date and roll are kept in one object, so that they never get mixed. */
 export interface EncontroPG {
   codPG: number;
   dataEncontro: string;
@@ -16,7 +16,7 @@ export interface EncontroPG {
 
 export const ENCONTRO_PG = tipoDeRegistro<EncontroPG>();
 
-/** Tells the list of weeks that one of them was reported, and when the last step of the report has been answered. */
+/** Tells the list of weeks that a report was concluded. `respondido` ends once its last step has been answered. */
 export const RELATORIO_CONCLUIDO = tipoDeRegistro<{ respondido: Promise<unknown> }>();
 
 const emLista = <T>(resposta: T[] | null) => listaOuFalha(resposta) ?? [];
@@ -27,8 +27,8 @@ export class RelatorioEncontroService {
   private readonly service = inject(PequenosGruposService);
 
   /**
-   * The meeting of a week, and whether it is on record that it did not take place. A leader who comes back to the week
-   * at once finds the roll that they have just sent.
+   * Reads the meeting of a week, and whether it was recorded as not held. Writes under way are awaited first, so that a
+   * roll that was just sent is in the answer.
    */
   verificarDia(codPG: number, { dataInicial, descSemana }: SemanaPG) {
     return this.escritas.depois(this.service.obterDiaEncontroPG(dataInicial, codPG)).pipe(
@@ -51,7 +51,7 @@ export class RelatorioEncontroService {
     );
   }
 
-  /** What a report needs beside the roll: all of it, or nothing. */
+  /** Reads what a report needs besides the roll. If one of the requests fails, the whole reading does. */
   carregarDados(codPG: number, dataEncontro: string) {
     return forkJoin({
       configuracao: this.service.obterConfiguracaoPG(codPG).pipe(recusaFalha()),
@@ -61,7 +61,7 @@ export class RelatorioEncontroService {
     });
   }
 
-  /** The church follows how leaders report; nobody waits for it, and a step that gets lost does no harm. */
+  /** Logs for the church what a leader does. Nobody waits for the answer, and a lost entry does no harm. */
   salvarLogPg({ codPG, dataEncontro }: Pick<EncontroPG, 'codPG' | 'dataEncontro'>, mensagem: string): void {
     const registro = { CodPG: codPG, Mensagem: mensagem, DataEncontro: dataEncontro };
     this.service.salvarLogPg(registro).subscribe({ error: () => undefined });

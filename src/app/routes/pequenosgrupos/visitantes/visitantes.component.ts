@@ -17,7 +17,7 @@ import { ModalEnviarMensagemComponent } from '../modais/modal-enviar-mensagem.co
 import { pessoasDoGrupo } from '../pessoas-do-grupo';
 import { ParticipantePG, SituacaoPG } from '../registros';
 
-/** Who visits the group, for its leader to take in or to let go. */
+/** The visitors of the group, whom its leader can make participants or remove. */
 @Component({
   selector: 'app-visitantes',
   imports: [CabecalhoPgComponent, CartaoParticipanteComponent, SharedModule],

@@ -2,7 +2,7 @@ import { Component, input } from '@angular/core';
 import { SharedModule } from '../../../../shared/shared.module';
 import { ChamadaPG } from '../../encontros';
 
-/** The roll of a meeting. The switches change its rows in place: they are sent as they then stand. */
+/** The roll of a meeting. The switches change the objects in `chamada`, which the screen then sends. */
 @Component({
   selector: 'app-chamada-pg',
   imports: [SharedModule],

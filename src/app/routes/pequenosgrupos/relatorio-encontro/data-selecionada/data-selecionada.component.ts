@@ -28,15 +28,15 @@ import { RespostasPorSalvarService } from './respostas-por-salvar.service';
 const [PRESENCAS, QUESTIONARIO] = [0, 1];
 
 /**
- * How one meeting went, step by step: who was there, the questionnaire and, where the group collects one, the offering.
- * Each step is sent as the leader goes on from it, and the report can't be concluded before the former ones are saved.
+ * The report of one meeting, in steps: who was there, the questionnaire and, in groups that collect one, the offering.
+ * Each step is sent when the leader goes on to the next, and the report can't be concluded before the others are saved.
  */
 @Component({
   selector: 'app-data-selecionada',
   imports: [CabecalhoPgComponent, ChamadaComponent, PerguntaComponent, SharedModule],
   templateUrl: './data-selecionada.component.html',
   styles: `
-    /* Room for the frame of the field that has the focus. */
+    /* Leaves room for the frame around the field that has the focus. */
     app-carrossel {
       margin: 0 -2px;
     }
@@ -104,7 +104,7 @@ export class DataSelecionadaComponent implements ViewWillEnter {
     }
   }
 
-  /** Goes on at once; a step that could not be saved comes back. */
+  /** Shows the next step at once, and returns to the former one if that could not be saved. */
   protected async nextSlide(slides: CarrosselComponent): Promise<void> {
     if (slides.movendo() || this.gravacao.emCurso() || this.processoConcluido) {
       return;
@@ -126,11 +126,11 @@ export class DataSelecionadaComponent implements ViewWillEnter {
     const { codPG, dataEncontro } = this.encontro.registro;
     const valorOferta = this.form.getValue('valorOferta');
     const exclusao$ = this.service.excluirOfertaPG(codLcto, valorOferta, dataEncontro, codPG);
-    // An offering that is gone, and still stands here, would be recorded once more at the end.
+    // If the offering was deleted but stayed on view, concluding the report would record it again.
     const perdida = () => {
       this.service.obterOfertaPG(codPG, dataEncontro).subscribe({
         next: (oferta) => this.mostrarOferta(oferta),
-        error: () => undefined, // the person has just been told to look it up
+        error: () => undefined, // a message about the lost answer is on view already
       });
     };
     this.gravacao.executar(exclusao$, { perdida }).subscribe(() => {
@@ -149,14 +149,14 @@ export class DataSelecionadaComponent implements ViewWillEnter {
       map((lido) => ({ ...lido, perguntas: this.porSalvar.repor({ codPG, dataEncontro }, lido.perguntas) })),
       tap({
         next: ({ perguntas, oferta }) => this.preencher(perguntas, oferta?.valorOferta ?? null),
-        // It fails behind the list of who was there.
+        // The leader sees the first step, so only a toast can tell of this failure.
         error: (falha: unknown) => void this.toast.error(mensagemDaFalha(falha)),
       }),
       map((lido) => ({ ...lido, participantes: participantesItens(lido.participantes, lido.perguntas) })),
     );
   }
 
-  /** When it is read again, what was typed stays. */
+  /** Fills the form. When the report is read again, typed answers stay. */
   private preencher(perguntaResposta: PerguntaRespostaPG[], valorOferta: number | null): void {
     const respondendo = this.perguntas.controls.some(({ dirty }) => dirty);
     const informando = this.form.formGroup.controls['valorOferta'].dirty;
@@ -179,7 +179,7 @@ export class DataSelecionadaComponent implements ViewWillEnter {
 
   private concluir(respondido: Promise<unknown>): void {
     this.processoConcluido = true;
-    this.dados.lembrar(ENCONTRO_PG, undefined); // the browser's "forward" opens the weeks
+    this.dados.lembrar(ENCONTRO_PG, undefined); // so that the browser's "forward" does not open the report again
     this.dados.entregar(RELATORIO_CONCLUIDO, { respondido });
     void this.fecharTela(features.relatorioEncontro.url);
   }

@@ -9,7 +9,7 @@ import { PequenosGruposService } from '../../pequenosgrupos.service';
 import { EncontroPG, RelatorioEncontroService } from '../relatorio-encontro.service';
 import { RespostasPorSalvarService } from './respostas-por-salvar.service';
 
-/** Sends the steps of a report; each answer is true once the step is saved. A field of the screen. */
+/** Sends the steps of a report. Each method gives true when its step was saved. Create it as a field of the screen. */
 export class EnvioDoRelatorio {
   readonly gravacao = new Gravacao();
 
@@ -40,7 +40,7 @@ export class EnvioDoRelatorio {
     return salvas;
   }
 
-  /** The service itself tells of the success. */
+  /** On success, the toast shows the text of the service. */
   oferta({ codPG, dataEncontro }: EncontroPG, valorOferta: string | number | null): Promise<boolean> {
     const valor = convertToNumberCurrency(valorOferta);
     return this.salvar(this.service.salvarOfertaPG(codPG, dataEncontro, valor), 'Erro ao registrar oferta.');

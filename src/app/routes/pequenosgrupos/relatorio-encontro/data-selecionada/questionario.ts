@@ -22,7 +22,9 @@ export type GrupoDaPergunta = FormGroup<{
 export const questionarioForm = (pergunta?: PerguntaRespostaPG) =>
   new InitGroup(Object.fromEntries(CAMPOS.map((campo) => [campo, new InitControl(pergunta?.[campo])])));
 
-/** By `tipoResposta`: how a question is answered, and where the answer goes. Other kinds go back as they came. */
+/**
+ * For each `tipoResposta`, the kind of field and the key of the answer. Questions of other kinds are sent unchanged.
+ */
 export const RESPOSTAS = new Map<number | undefined, { tipo: TipoDePergunta; campo: keyof PerguntaRespostaPG }>([
   [1, { tipo: 'texto', campo: 'descResposta' }],
   [2, { tipo: 'numero', campo: 'descRespostaInt' }],
@@ -30,7 +32,9 @@ export const RESPOSTAS = new Map<number | undefined, { tipo: TipoDePergunta; cam
   [4, { tipo: 'selecao', campo: 'descResposta' }],
 ]);
 
-/** Who may be the answer to a question; whoever was and has left the group since is still there, by code. */
+/**
+ * The people who can be chosen as an answer. Somebody who was chosen and has left the group is listed by their code.
+ */
 export function participantesItens(participantes: { codigo: number; nome: string }[], perguntas: PerguntaRespostaPG[]) {
   const sairam = new Set(perguntas.map(({ codPessoaResposta }) => codPessoaResposta ?? 0));
   participantes.forEach(({ codigo }) => sairam.delete(codigo));

@@ -12,8 +12,8 @@ const resposta = ({ descResposta, descRespostaInt, codPessoaResposta }: Pergunta
   [descResposta, descRespostaInt, codPessoaResposta].map((valor) => valor || '').join();
 
 /**
- * The answers that a leader has sent, until the service has them: the report may be closed by the time that this fails,
- * and its next opening brings them back.
+ * Keeps the answers that a leader has sent until they are saved. If saving fails after the report was closed, they are
+ * back at its next opening.
  */
 @Injectable({ providedIn: 'root' })
 export class RespostasPorSalvarService {
@@ -24,14 +24,14 @@ export class RespostasPorSalvarService {
     this.enviadas().set(chave(encontro), respostas);
   }
 
-  /** Newer ones may wait by the time that these are saved. */
+  /** Forgets answers that were saved, unless newer ones were sent meanwhile. */
   esquecer(encontro: Encontro, salvas: PerguntaRespostaPG[]): void {
     if (this.enviadas().get(chave(encontro)) === salvas) {
       this.enviadas().delete(chave(encontro));
     }
   }
 
-  /** The questions as the service has them, with the answers that it lacks; whoever looks for a lost answer is told so. */
+  /** Puts the answers that were not saved into the questions of the service, and tells the leader so. */
   repor(encontro: Encontro, perguntas: PerguntaRespostaPG[]): PerguntaRespostaPG[] {
     const enviadas = new Map(
       this.enviadas()

@@ -13,7 +13,7 @@ import { fecharModal } from '@app/shared/infra/dialogos/fechar-modal';
 import { SharedModule } from '../../../../shared/shared.module';
 import { Filho } from './visitante';
 
-/** Takes in one child of a visitor, and hands it to the visitor's registration. */
+/** The form for one child of a visitor. It closes with the child as its result. */
 @Component({
   selector: 'app-cadastro-parentes',
   imports: [KeysPipe, SharedModule],
@@ -68,7 +68,7 @@ export class CadastroParentesComponent {
     restricoes: new InitControl(),
   });
   protected readonly parentescos = new ListaDaTela(() => this.familia.obterComboParentescoKids());
-  /** Each bond has a word for women and one for men. */
+  /** Each family tie has a word for women and one for men. */
   protected readonly parentescoComboItens = computed(() => {
     const palavra = this.form.getValue('sexo') === Sexo.FEMININO ? 'feminino' : 'masculino';
     return this.parentescos.itens.map((parentesco) => new SelectItemSelecao('codigo', palavra, parentesco));

@@ -156,7 +156,7 @@ export class CadastroVisitanteComponent implements ViewWillEnter, ViewWillLeave 
     const inicio = this.inicio.atual();
     this.gravacao.executar(pedido$).subscribe(async (resposta) => {
       void this.toast.showSuccessMessage('Visitante salvo com sucesso.');
-      // A slow answer must not close the next registration.
+      // If the answer was slow, the screen may show another registration by now, which must stay open.
       if (inicio === this.inicio.atual()) {
         await this.fechar(origem);
       }

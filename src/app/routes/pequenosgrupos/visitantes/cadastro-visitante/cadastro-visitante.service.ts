@@ -8,11 +8,11 @@ import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
 import { daSessao } from '@app/shared/infra/sessao/da-sessao';
 
 export interface EstadoCivil extends Opcao {
-  /** Who lives with a companion is asked for that person too. */
+  /** True when people of this marital status live with somebody. */
   companheiro?: boolean;
 }
 
-/** A person found by name; a search for worship services brings the rest of the record as well. */
+/** A person found by name. `pesquisarVisitanteCulto` also brings the rest of the person's record. */
 export interface VisitanteEncontrado {
   codigo: number;
   nome: string;
@@ -26,18 +26,20 @@ export interface VisitanteEncontrado {
 export interface RespostaCadastroVisitante {
   sucesso: boolean;
   mensagem?: string;
-  /** The codes of the people registered. */
+  /** The codes of the people who were registered. */
   dados?: number[];
 }
 
-/** Registers visitors of small groups, worship services and the kids' area, and remembers which of them is meant. */
+/**
+ * Registers visitors of small groups, worship services and the kids' area, and keeps from which of them the form opens.
+ */
 @Injectable({ providedIn: 'root' })
 export class CadastroVisitanteService {
   private readonly http = inject(HttpClient);
   private readonly origemCadastro = daSessao<number | undefined>(() => undefined);
   private readonly codLocalDecisao = daSessao<number | undefined>(() => undefined);
 
-  /** A value of `OrigemCadastroVisitante`; none stands for a small group. */
+  /** Takes a value of `OrigemCadastroVisitante`, or nothing for a small group. */
   adicionarOrigemCadastro(origem?: number): void {
     this.origemCadastro.set(origem);
   }
@@ -46,7 +48,7 @@ export class CadastroVisitanteService {
     return this.origemCadastro();
   }
 
-  /** The worship service stays chosen until another one is; it only counts for the origin `Culto`. */
+  /** The worship service is kept until another one is chosen. Only registrations of the origin `Culto` use it. */
   adicionarCodLocalDecisao(codLocalDecisao: number): void {
     this.codLocalDecisao.set(codLocalDecisao);
   }
@@ -93,7 +95,7 @@ export class CadastroVisitanteService {
     return this.registrar(consulta('AdicionarVisitantePG', { CodigoPG: codigoPG, CodigoPessoa: codigoPessoa }), null);
   }
 
-  /** Whole years; 0 where the date says nothing. Who was born on 29 February turns a year older on 1 March. */
+  /** The age in whole years; 0 for an unreadable date. Those born on 29 February turn a year older on 1 March. */
   obterIdade(dataNascimento: Date | string | null | undefined): number {
     const [ano, mes, dia] = diaDoCampo(dataNascimento).split('-').map(Number);
     if (!dia || ano < 1800) {
@@ -104,7 +106,7 @@ export class CadastroVisitanteService {
     return hoje.getFullYear() - ano - (fezAniversario ? 0 : 1);
   }
 
-  /** Nobody reads the reply, and it may be a plain text: the visitor was saved all the same. */
+  /** The reply is taken as text, because one that is not JSON would count as a failure. */
   private registrar(endpoint: string, dados: object | null) {
     return this.http.post(endpoint, dados, { responseType: 'text' });
   }

@@ -4,11 +4,14 @@ import { AppContextService } from '@app/shared/infra/sessao/app-context.service'
 import { VisitanteEncontrado } from './cadastro-visitante.service';
 import { Filho, formularioDoVisitante } from './visitante';
 
-/** What a registration holds until it is saved: the visitor, and the children who come along. A field of the screen. */
+/**
+ * Holds a registration until it is saved: the visitor, and the children who come along. Create it as a field of the
+ * screen.
+ */
 export class FichaDoVisitante {
   readonly form = formularioDoVisitante();
   readonly filiacao = signal<Filho[]>([]);
-  /** Whose record is changed, whatever name is typed over theirs. */
+  /** The existing person whose record will be changed, even when another name is typed over theirs. */
   readonly existente = signal<VisitanteEncontrado | undefined>(undefined);
 
   private readonly contexto = inject(AppContextService);
@@ -18,7 +21,10 @@ export class FichaDoVisitante {
     this.esvaziar();
   }
 
-  /** What was typed stays where the person's record says nothing; another person's record leaves with them. */
+  /**
+   * Fills the form with an existing person's record. Typed text stays in fields that the record lacks, unless it was
+   * typed for another existing person.
+   */
   atualizarVisitante(visitante: VisitanteEncontrado): void {
     if (this.existente()) {
       this.recomecar();
@@ -35,7 +41,7 @@ export class FichaDoVisitante {
     Object.keys(visitante).forEach((campo) => this.form.formGroup.controls[campo]?.markAsPristine());
   }
 
-  /** The record leaves; what was typed over it stays, and so do the children. */
+  /** Takes the existing person out of the form. Fields that were typed over stay, and so do the children. */
   soltarExistente(): void {
     const controles = Object.entries(this.form.formGroup.controls);
     this.esvaziar(controles.filter(([, { dirty }]) => dirty).map(([campo]) => campo));

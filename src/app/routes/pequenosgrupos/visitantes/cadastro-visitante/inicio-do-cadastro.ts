@@ -5,17 +5,17 @@ import { Navegacao } from '@app/shared/infra/navegacao/navegacao';
 import { CadastroVisitanteService } from './cadastro-visitante.service';
 
 interface Inicio {
-  /** Any other origin than a worship service or the kids' area is a small group. */
+  /** A value of `OrigemCadastroVisitante`. Any but `Culto` and `kids` stands for a small group. */
   origem: number | null;
-  /** Only who came to a worship service was there. */
+  /** The worship service at which the visitor was; null for the other origins. */
   codLocalDecisao: number | null;
 }
 
 const INICIO = tipoDeRegistro<Inicio>();
 
 /**
- * Where a registration was begun: there the visitor is saved, and there the screen goes back to. The origin is held for
- * the way to the screen only; whoever leaves the screen and comes back goes on with the same registration.
+ * From where a registration was opened: this decides where the visitor is saved, and where the screen leads back to. A
+ * person who leaves the screen and comes back goes on with the same registration.
  */
 export class InicioDoCadastro {
   private readonly dados = inject(DataTempStorageService);
@@ -27,7 +27,7 @@ export class InicioDoCadastro {
   readonly ehCulto = computed(() => this.atual()?.origem === Origem.Culto);
   readonly ehGrupo = computed(() => !this.ehKids() && !this.ehCulto());
 
-  /** True when another registration begins: nothing of the former one may stay. */
+  /** Call it at each entry. True means that another registration begins, and the form has to be emptied. */
   entrar(): boolean {
     const anterior = this.atual();
     const inicio = this.continuado() ?? this.novo();

@@ -5,7 +5,7 @@ import { Busca } from '@app/shared/edicao/busca';
 import { SharedModule } from '../../../../shared/shared.module';
 import { VisitanteEncontrado } from './cadastro-visitante.service';
 
-/** Finds somebody whom the church already knows. */
+/** Searches for somebody whom the church already knows. */
 @Component({
   selector: 'app-pesquisa-visitante',
   imports: [CartaoPessoaComponent, SharedModule],

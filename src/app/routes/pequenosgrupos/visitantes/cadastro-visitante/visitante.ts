@@ -11,9 +11,9 @@ export interface Filho {
   restricoes: string | null;
 }
 
-/** The record as the service takes it, whatever of it the screen shows. */
+/** The record as the service wants it. The screen shows only a part of it. */
 export interface Visitante {
-  /** 0 for somebody who is new. */
+  /** The code of an existing person, or 0 for a new one. */
   codigo: number;
   codIgreja: number;
   nome: string | null;
@@ -31,7 +31,7 @@ export interface Visitante {
   bairro: string | null;
   cidade: string | null;
   uf: string | null;
-  /** The search for an existing person is on view. */
+  /** True while the search for an existing person is on view. */
   mostrarPesquisaNome: boolean;
   pesquisa: string | null;
   apelido: string | null;

@@ -1,0 +1,74 @@
+import { Component, inject, input, OnInit, output } from '@angular/core';
+import { InitControl } from '@core/forms/descricoes';
+import { OrvFormGroup } from '@core/forms/orv-form-group';
+import { ValidationService } from '@core/forms/validation.service';
+import { Observable } from 'rxjs';
+import { Pendencias } from '@app/shared/entidades/pendencias';
+import { ToastService } from '@app/shared/infra/dialogos/toast.service';
+import { SharedModule } from '../shared.module';
+
+/**
+ * The text of a note and its button, for a modal that sends the note:
+ * `<app-recado [enviando]="gravacao.emCurso()" (publicar)="publicar($event)" />`. What stands between the tags comes
+ * above the text.
+ */
+@Component({
+  selector: 'app-recado',
+  imports: [SharedModule],
+  template: `
+    <orv-form
+      class="tela"
+      [formGroup]="form.formGroup"
+      [showValidationSummaryForControlErrors]="true"
+      (orvSubmit)="conferir()"
+    >
+      <ng-content />
+      <app-text-area-input name="mensagem" [label]="rotulo()" [placeholder]="dica()" />
+      <ion-button type="submit" expand="block" class="btn-fill-titulo" [disabled]="enviando()">
+        <i class="las la-check la-md mr-2" aria-hidden="true"></i>
+        {{ botao() }}
+      </ion-button>
+    </orv-form>
+  `,
+})
+export class RecadoComponent implements OnInit {
+  readonly enviando = input.required<boolean>();
+  readonly rotulo = input('Recado');
+  readonly dica = input('');
+  readonly botao = input('Publicar Recado');
+  /** What a toast says when there is no text. Without it the form says so itself, and marks the field as required. */
+  readonly semTexto = input<string>();
+  /** A note about enrolments that wait begins with how many they are, unless something was typed meanwhile. */
+  readonly pendencias = input<Observable<Pendencias | null>>();
+  readonly publicar = output<string>();
+
+  protected readonly form = new OrvFormGroup<{ mensagem: string }>({
+    mensagem: new InitControl('', [inject(ValidationService).requiredIf(() => !this.semTexto())]),
+  });
+
+  private readonly toast = inject(ToastService);
+
+  ngOnInit(): void {
+    this.pendencias()?.subscribe({
+      next: (pendencias) => {
+        if (pendencias && !this.form.getFormValue().mensagem) {
+          const { quantidadeAguardandoLiberacao, diasAguardando } = pendencias;
+          this.form.updateFormGroup({
+            mensagem: `${quantidadeAguardandoLiberacao} pessoa(s) Aguardando Liberação, sendo que a primeira inscrição está ${diasAguardando}  dia(s) aguardando.`,
+          });
+        }
+      },
+      error: () => undefined, // the leader writes the notice without it
+    });
+  }
+
+  protected conferir(): void {
+    const { mensagem } = this.form.getFormValue();
+    const semTexto = this.semTexto();
+    if (semTexto && !mensagem) {
+      void this.toast.error(semTexto);
+      return;
+    }
+    this.publicar.emit(mensagem);
+  }
+}
