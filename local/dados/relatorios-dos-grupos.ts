@@ -38,7 +38,7 @@ const curta = (data: string) => data.slice(0, 10).split('-').reverse().join('/')
 
 /** The Sunday of the current week; only the weeks before it can be reported. */
 function domingo(): number {
-  const hoje = instante(new Date().toLocaleDateString('sv-SE'));
+  const hoje = instante(new Date().toLocaleDateString('sv-SE', { timeZone: 'America/Sao_Paulo' }));
   return hoje - new Date(hoje).getUTCDay() * DIA;
 }
 

@@ -28,6 +28,7 @@ export const discipulados: Area = ({ atendimentos, pessoas }) => {
   const lista = [discipulado(1, 141, 'L'), discipulado(2, 142, 'L'), discipulado(3, 143, 'A')];
   /** Discipleships that the disciples asked for; they wait for the leader's approval. */
   const solicitacoes = [discipulado(4, 144, 'A'), discipulado(5, 145, 'A')];
+  let proximo = 10;
 
   const mostrarPessoa = (codPessoa: number) => {
     const { codigo, nome, urlFoto, dataNascimento } =
@@ -75,7 +76,7 @@ export const discipulados: Area = ({ atendimentos, pessoas }) => {
         throw new Recusa(400, 'Esta pessoa já está em discipulado.');
       }
       lista.unshift({
-        ...discipulado(lista.length + solicitacoes.length + 10, codPessoa, 'L'),
+        ...discipulado(proximo++, codPessoa, 'L'),
         codDiscipulador: pessoa.codigo,
         codClassificacao: Number(CodigoClassificacao),
       });
