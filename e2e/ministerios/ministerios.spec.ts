@@ -153,6 +153,19 @@ test('a message and an e-mail that failed keep their text and their recipients',
     tipo: 'MIN',
   });
 
+  await abrirDaFolha('Liderança');
+  await page.getByRole('button', { name: 'Josué' }).click();
+  await modal.getByRole('button', { name: 'Publicar Recado' }).click();
+  await expect(modal.getByRole('alert')).toHaveText('Recado: preenchimento obrigatório.');
+  await modal.getByRole('textbox').fill('Posso trocar de dia?');
+  await modal.getByRole('button', { name: 'Publicar Recado' }).click();
+  await expect(modal).toHaveCount(0);
+  expect(servico.pedidosDe('SalvarPublicacao').at(-1)?.corpo).toEqual({
+    mensagem: 'Posso trocar de dia?',
+    codigoDestinatario: 102,
+    tipo: 'R',
+  });
+
   await abrirDaFolha('Envio de Notificações');
   await campo(page, 'Informe o assunto').fill('Ensaio');
   await campo(page, 'Digite a mensagem').fill('Sábado às 18h.');

@@ -8,9 +8,9 @@ import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { SharedModule } from '../shared.module';
 
 /**
- * The text of a note and its button, for a modal that sends the note:
- * `<app-recado [enviando]="gravacao.emCurso()" (publicar)="publicar($event)" />`. What stands between the tags comes
- * above the text.
+ * The text field and the button of a note. The modal around it sends the note:
+ * `<app-recado [enviando]="gravacao.emCurso()" (publicar)="publicar($event)" />`. What stands between the tags is shown
+ * above the field.
  */
 @Component({
   selector: 'app-recado',
@@ -36,9 +36,9 @@ export class RecadoComponent implements OnInit {
   readonly rotulo = input('Recado');
   readonly dica = input('');
   readonly botao = input('Publicar Recado');
-  /** What a toast says when there is no text. Without it the form says so itself, and marks the field as required. */
+  /** The toast for a note without text. If it is not set, the form lists the error and marks the field as required. */
   readonly semTexto = input<string>();
-  /** A note about enrolments that wait begins with how many they are, unless something was typed meanwhile. */
+  /** With it the note begins with the number of waiting enrolments, unless something was typed before they arrive. */
   readonly pendencias = input<Observable<Pendencias | null>>();
   readonly publicar = output<string>();
 

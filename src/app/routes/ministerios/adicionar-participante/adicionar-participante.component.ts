@@ -21,7 +21,7 @@ import { ModalConfirmaInscricaoComponent } from './modal-confirma-inscricao.comp
   template: `
     <ion-content>
       <app-cabecalho-ministerio tela="ADICIONAR PARTICIPANTE" [ministerio]="ministerio.atual()" />
-      <app-procura-candidato class="tela" [perguntar]="procurar" (tocar)="selecionarNovoParticipante($event)" />
+      <app-procura-candidato [perguntar]="procurar" (tocar)="selecionarNovoParticipante($event)" />
     </ion-content>
   `,
 })

@@ -15,7 +15,7 @@ import { LiderancaService } from './lideranca.service';
   template: `
     <ion-content>
       <app-cabecalho-ministerio tela="LÍDERES" [ministerio]="lideres.min" />
-      <app-lideres class="tela" [lideres]="lideres" (tocar)="mostrarModalEnviarMensagem($event)" />
+      <app-lideres [lideres]="lideres" (tocar)="mostrarModalEnviarMensagem($event)" />
     </ion-content>
   `,
 })

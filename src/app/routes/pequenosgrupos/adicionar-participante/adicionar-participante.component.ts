@@ -22,7 +22,7 @@ import { ModalConfirmaInscricaoComponent } from './modal-confirma-inscricao.comp
   template: `
     <ion-content>
       <app-cabecalho-pg tela="ADICIONAR PARTICIPANTE" [pg]="grupo.atual()" />
-      <app-procura-candidato class="tela" [perguntar]="procurar" (tocar)="selecionarNovoParticipante($event)" />
+      <app-procura-candidato [perguntar]="procurar" (tocar)="selecionarNovoParticipante($event)" />
     </ion-content>
   `,
 })

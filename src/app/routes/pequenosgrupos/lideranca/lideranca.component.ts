@@ -15,7 +15,7 @@ import { ListaDoGrupo } from '../pessoas-do-grupo';
   template: `
     <ion-content>
       <app-cabecalho-pg tela="LÍDERES" [pg]="lideres.pg" />
-      <app-lideres class="tela" [lideres]="lideres" (tocar)="mostrarModalEnviarMensagem($event)" />
+      <app-lideres [lideres]="lideres" (tocar)="mostrarModalEnviarMensagem($event)" />
     </ion-content>
   `,
 })

@@ -6,8 +6,8 @@ import { CabecalhoModalComponent } from '../cabecalho-modal/cabecalho-modal.comp
 import { Candidato, CandidatoComponent } from './candidato.component';
 
 /**
- * Shows a leader who the person is, and offers only what the service allows. It fills a modal. Between the tags stands
- * the form with the leader's choices, and with the attribute `outroGrupo` a line about the person's own small group.
+ * The whole content of a modal in which a leader enrols a person, or takes them back, as far as the service allows it.
+ * Between the tags goes the form with the leader's choices; an element with the attribute `outroGrupo` comes before it.
  */
 @Component({
   selector: 'app-confirma-inscricao',
@@ -58,7 +58,7 @@ import { Candidato, CandidatoComponent } from './candidato.component';
 })
 export class ConfirmaInscricaoComponent {
   readonly candidato = input.required<Candidato>();
-  /** Came to the church less than 180 days ago. */
+  /** True for somebody who came to the church less than 180 days ago. */
   readonly neofito = input<boolean>();
   readonly fechar = output<void>();
   readonly inscrever = output<void>();

@@ -8,7 +8,7 @@ import { Candidato } from './candidato.component';
 
 /**
  * Searches the church for somebody to take into a group or a ministry:
- * `<app-procura-candidato class="tela" [perguntar]="perguntar" (tocar)="selecionar($event)" />`.
+ * `<app-procura-candidato [perguntar]="procurar" (tocar)="selecionar($event)" />`.
  */
 @Component({
   selector: 'app-procura-candidato',
@@ -26,6 +26,7 @@ import { Candidato } from './candidato.component';
     }
     <app-situacao [de]="busca">Pesquisa não encontrada</app-situacao>
   `,
+  host: { class: 'tela' },
 })
 export class ProcuraCandidatoComponent<T extends Candidato> {
   readonly perguntar = input.required<(texto: string) => Observable<T[]>>();
@@ -34,7 +35,7 @@ export class ProcuraCandidatoComponent<T extends Candidato> {
   protected readonly pesquisa = signal('');
   protected readonly busca = new Busca((texto) => this.perguntar()(texto), { perguntaSemTexto: false });
 
-  /** For a screen that is now about another group or ministry: what was found for the former says nothing about it. */
+  /** Call it when the screen is opened for another group or ministry: the people found may not join that one. */
   limpar(): void {
     this.pesquisa.set('');
     this.busca.limpar();

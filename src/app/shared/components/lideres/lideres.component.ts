@@ -11,7 +11,7 @@ export interface Lider {
   email?: string | null;
 }
 
-/** The leaders of a group or a ministry. A tap on one of them is meant to leave that leader a note. */
+/** The leaders of a group or a ministry. The screen opens a note to the one who is tapped. */
 @Component({
   selector: 'app-lideres',
   imports: [SituacaoComponent],
@@ -36,6 +36,7 @@ export interface Lider {
     }
     <app-situacao [de]="lideres()">Não foram encontrados Líderes cadastrados.</app-situacao>
   `,
+  host: { class: 'tela' },
 })
 export class LideresComponent {
   readonly lideres = input.required<Situacao & { itens: Lider[] }>();
