@@ -3,9 +3,7 @@ import { TituloComponent } from '@app/shared/components/titulo/titulo.component'
 import { AcoesComponent } from './acoes/acoes.component';
 import { Ministerio } from './registros';
 
-/**
- * The title of every screen of a ministry: `<app-cabecalho-ministerio tela="LÍDERES" [ministerio]="lideres.min" />`.
- */
+/** The title of each screen of a ministry: `<app-cabecalho-ministerio tela="LÍDERES" [ministerio]="lista.min" />`. */
 @Component({
   selector: 'app-cabecalho-ministerio',
   imports: [AcoesComponent, TituloComponent],

@@ -24,10 +24,7 @@ import { ModalEnvioEmailComponent } from '../modais/modal-envio-email.component'
 import { Ministerio } from '../registros';
 import { AcoesService } from './acoes.service';
 
-/**
- * The button with three dots that opens the actions of a ministry. It also chooses the ministry for all screens of the
- * area.
- */
+/** The button with three dots that opens a ministry's actions. It also chooses the ministry for all its screens. */
 @Component({
   selector: 'app-acoes-ministerio',
   imports: [BotaoAcoesComponent],

@@ -12,10 +12,7 @@ import { MinisteriosService } from '../ministerios.service';
 import { Ministerio } from '../registros';
 import { ModalAssinarContratoComponent } from './modal-assinar-contrato.component';
 
-/**
- * The ministries in which the person serves, and the volunteer contract. The actions of each ministry lead to its
- * screens.
- */
+/** The ministries in which the person serves, whose actions lead to their screens, and the volunteer contract. */
 @Component({
   selector: 'app-lista-ministerios',
   imports: [AcoesComponent, SharedModule],

@@ -23,9 +23,7 @@ import { ModalEnviarMensagemComponent } from '../modais/modal-enviar-mensagem.co
 import { PequenoGrupo } from '../registros';
 import { ActionSheetAcoesService } from './action-sheet-acoes.service';
 
-/**
- * The button with three dots that opens the actions of a group. It also chooses the group for all screens of the area.
- */
+/** The button with three dots that opens a group's actions. It also chooses the group for all screens of the area. */
 @Component({
   selector: 'app-action-sheet-acoes',
   imports: [BotaoAcoesComponent],

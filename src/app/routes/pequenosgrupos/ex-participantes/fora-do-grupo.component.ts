@@ -8,9 +8,7 @@ import { CartaoParticipanteComponent } from '../cartao-participante.component';
 import { ListaDoGrupo } from '../pessoas-do-grupo';
 import { ParticipantePG } from '../registros';
 
-/**
- * People who left the group or were refused, each with the reason. The text for an empty list goes between the tags.
- */
+/** People who left the group or were refused, and why. The text for an empty list goes between the tags. */
 @Component({
   selector: 'app-fora-do-grupo',
   imports: [CartaoParticipanteComponent, SharedModule],

@@ -19,10 +19,7 @@ const render: Renderer['render'] = ({ count, position }) =>
     zIndex: Number(google.maps.Marker.MAX_ZINDEX) + count,
   });
 
-/**
- * Puts the markers on the map, and draws close ones as one unless they are `sozinho`. The returned function removes
- * them.
- */
+/** Puts the markers on the map, close ones as one unless they are `sozinho`. The returned function removes them. */
 export function agrupar(map: google.maps.Map, desenhados: Map<Marcador, google.maps.Marker>): () => void {
   const marcadores = [...desenhados];
   const sozinhos = marcadores.filter(([{ sozinho }]) => sozinho).map(([, desenhado]) => desenhado);

@@ -3,8 +3,8 @@ import { MapaComponent } from './mapa.component';
 import { Posicao } from './marcador';
 
 /**
- * The way by car between two addresses, on a map with its steps below: `<app-rota [centro]="centro" [origem]="casa"
- * [destino]="encontro" />`. Like `app-mapa`, it needs the maps kit.
+ * The way by car between two addresses, on a map with its steps below:
+ * `<app-rota [centro]="centro" [origem]="casa" [destino]="encontro" />`. Like `app-mapa`, it needs the maps kit.
  */
 @Component({
   selector: 'app-rota',

@@ -19,9 +19,7 @@ interface Contato {
   descricao: string | null;
 }
 
-/**
- * The contacts that leaders have had with a person, and the form for a new one. Small groups and discipleships open it.
- */
+/** The contacts that leaders have had with a person of a small group or a disciple, and the form for a new one. */
 @Component({
   selector: 'app-registrar-contato',
   imports: [SharedModule],

@@ -22,9 +22,7 @@ export type GrupoDaPergunta = FormGroup<{
 export const questionarioForm = (pergunta?: PerguntaRespostaPG) =>
   new InitGroup(Object.fromEntries(CAMPOS.map((campo) => [campo, new InitControl(pergunta?.[campo])])));
 
-/**
- * For each `tipoResposta`, the kind of field and the key of the answer. Questions of other kinds are sent unchanged.
- */
+/** The kind of field and the key of the answer for each `tipoResposta`. Other questions are sent back unchanged. */
 export const RESPOSTAS = new Map<number | undefined, { tipo: TipoDePergunta; campo: keyof PerguntaRespostaPG }>([
   [1, { tipo: 'texto', campo: 'descResposta' }],
   [2, { tipo: 'numero', campo: 'descRespostaInt' }],
@@ -32,9 +30,7 @@ export const RESPOSTAS = new Map<number | undefined, { tipo: TipoDePergunta; cam
   [4, { tipo: 'selecao', campo: 'descResposta' }],
 ]);
 
-/**
- * The people who can be chosen as an answer. Somebody who was chosen and has left the group is listed by their code.
- */
+/** The people to choose from. Somebody who was an answer and has left the group since is listed by their code. */
 export function participantesItens(participantes: { codigo: number; nome: string }[], perguntas: PerguntaRespostaPG[]) {
   const sairam = new Set(perguntas.map(({ codPessoaResposta }) => codPessoaResposta ?? 0));
   participantes.forEach(({ codigo }) => sairam.delete(codigo));

@@ -30,9 +30,7 @@ export interface RespostaCadastroVisitante {
   dados?: number[];
 }
 
-/**
- * Registers visitors of small groups, worship services and the kids' area, and keeps from which of them the form opens.
- */
+/** Registers visitors of small groups, worship services and the kids' area, and keeps which of them it is for. */
 @Injectable({ providedIn: 'root' })
 export class CadastroVisitanteService {
   private readonly http = inject(HttpClient);

@@ -4,10 +4,7 @@ import { AppContextService } from '@app/shared/infra/sessao/app-context.service'
 import { VisitanteEncontrado } from './cadastro-visitante.service';
 import { Filho, formularioDoVisitante } from './visitante';
 
-/**
- * Holds a registration until it is saved: the visitor, and the children who come along. Create it as a field of the
- * screen.
- */
+/** Holds a visitor and their children until they are saved. Create it as a field of the screen. */
 export class FichaDoVisitante {
   readonly form = formularioDoVisitante();
   readonly filiacao = signal<Filho[]>([]);
