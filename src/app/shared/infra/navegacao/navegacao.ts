@@ -51,6 +51,8 @@ export class Navegacao extends NavController {
 
   constructor() {
     super(inject(Platform), inject(Location), inject(UrlSerializer), inject(Router));
+    // The router hears of this a moment later. A page that is just entering must know at once that it is being left.
+    window.addEventListener('popstate', () => (this.paraTras = true));
     this.roteador.events.subscribe((evento) => {
       if (evento instanceof NavigationStart || evento instanceof NavigationSkipped) {
         const doNavegador = evento instanceof NavigationStart && evento.navigationTrigger === 'popstate';
