@@ -73,7 +73,7 @@ test('a report goes out with the record of its own meeting, changed by nothing b
   // The record of the meeting that was tapped first arrives last.
   servico.mudar('PopularPresencaMinisterio', { demora: 700, vezes: 1 });
   await page.getByRole('button', { name: ENSAIO }).click();
-  await page.locator('ion-action-sheet').press('Escape');
+  await page.getByRole('dialog', { name: 'Ações' }).press('Escape');
   await page.locator('ion-action-sheet').waitFor({ state: 'detached' });
   await page.getByRole('button', { name: 'Não realizado' }).click();
   await escolherAcao(page, 'Registrar relato');

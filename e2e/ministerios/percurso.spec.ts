@@ -49,7 +49,7 @@ test('from the enrolment of a volunteer to the report of a meeting', async ({ pa
   await comoMembro();
   await page.getByRole('button', { name: 'Assinar Contrato' }).click();
   await page.getByRole('button', { name: 'Ler contrato' }).click();
-  await page.locator('ion-action-sheet').press('Escape');
+  await page.getByRole('dialog', { name: 'Ações' }).press('Escape');
   await page.getByRole('switch', { name: 'Aceito' }).click();
   await page.getByRole('button', { name: 'Confirmar' }).click();
   await expect(page.getByText('Contrato de voluntário é válido até')).toBeVisible();
