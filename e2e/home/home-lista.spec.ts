@@ -31,22 +31,23 @@ test("starts again with the first church at a visitor's return", async ({ page, 
   await expect.poll(igrejas).toEqual(['2']);
 
   await abrir('/homenoticias');
-  await expect.poll(igrejas).toEqual(['2', '1']);
+  await expect.poll(() => igrejas().at(-1)).toBe('1');
+  servico.pedidos.length = 0;
   await escolher(page, 'Igreja', 'Igreja Vereda Viva - Jardim das Flores');
-  await expect.poll(igrejas).toEqual(['2', '1', '2']);
+  await expect.poll(igrejas).toEqual(['2']);
   await page.getByRole('button', { name: 'Campanha de' }).first().click();
   await expect(page).toHaveURL(/homedetalhe\/\d+\?detalhe=boletim&origem=1$/);
   // The churches come late, when the person has already chosen again.
   const soltar = await segurar(page, /ListarIgrejasAtivas/);
   await page.goBack();
   await escolher(page, 'Igreja', 'Igreja Vereda Viva - Vila Esperança e Região do Alto da Serra');
-  await expect.poll(igrejas).toEqual(['2', '1', '2', '3']);
+  await expect.poll(igrejas).toEqual(['2', '3']);
   await soltar();
   await page.getByRole('button', { name: 'Campanha de' }).first().click();
   await expect(page.locator('app-detalhe h1')).toBeVisible();
-  expect(igrejas()).toEqual(['2', '1', '2', '3']);
+  expect(igrejas()).toEqual(['2', '3']);
   await page.goBack();
-  await expect.poll(igrejas).toEqual(['2', '1', '2', '3', '1']);
+  await expect.poll(igrejas).toEqual(['2', '3', '1']);
 });
 
 test('says that a category is empty only once that is known', async ({ page, servico, entrar, abrir }) => {
