@@ -1,8 +1,9 @@
-/** A question to the service, without the token of whoever asks. */
+/** A request that changes nothing, without the token of whoever asks. */
 interface PerguntaDoInicio {
   metodo: string;
   endereco: string;
   cabecalhos: Record<string, string>;
+  comToken: boolean;
 }
 
 /** Hooks between the host page's start-up cover (preloader.js) and the application. */
@@ -14,7 +15,7 @@ interface Window {
     /** The name of the main file, another one in each build. */
     programa: string;
     /** The answer to a question that was sent before the application ran, once; it fails where there is none to use. */
-    respostaDe(pergunta: PerguntaDoInicio, autorizacao: string | null): Promise<Response> | undefined;
+    respostaDe(pergunta: PerguntaDoInicio, token?: string): Promise<Response> | undefined;
   };
   orvVideoSplashInit?: () => void;
   videoEnded?: () => void;

@@ -18,6 +18,9 @@ export const SO_PERGUNTA = new HttpContextToken(() => false);
 
 const NOTA = 'ORV_PRIMEIRAS_PERGUNTAS';
 
+/** The service, and the settings of the church's build, which are read before its address is known. */
+const ehNosso = (endereco: string) => endereco.startsWith('./') || endereco.startsWith(getConfig().baseUrl);
+
 /**
  * What a start asks the service until its first screen stands, the next start asks again: `preloader.js` sends the same
  * questions before the application runs, and this interceptor takes the answers, each of them once. Whatever is asked
@@ -27,24 +30,20 @@ const NOTA = 'ORV_PRIMEIRAS_PERGUNTAS';
 export class PrimeirasPerguntas implements HttpInterceptor {
   private readonly inicio = Capacitor.isNativePlatform() ? undefined : window.inicio;
   /** The questions of this start, until its first screen stands. */
-  private feitas: (PerguntaDoInicio & { autorizacao: string | null })[] | undefined = this.inicio && [];
+  private feitas: { pergunta: PerguntaDoInicio; token?: string }[] | undefined = this.inicio && [];
 
   intercept(request: HttpRequest<unknown>, next: HttpHandler): Observable<HttpEvent<unknown>> {
     const { context, headers, method: metodo, urlWithParams: endereco } = request;
     const soPergunta = metodo === 'GET' || context.get(SO_PERGUNTA);
-    if (!this.feitas || !soPergunta || !endereco.startsWith(getConfig().baseUrl)) {
+    if (!this.feitas || !soPergunta || !ehNosso(endereco)) {
       return next.handle(request);
     }
-    const autorizacao = headers.get('Authorization');
-    const cabecalhos = Object.fromEntries(
-      headers
-        .delete('Authorization')
-        .keys()
-        .map((nome) => [nome, headers.get(nome) ?? '']),
-    );
-    const pergunta = { metodo, endereco, cabecalhos };
-    this.feitas.push({ ...pergunta, autorizacao });
-    const resposta = this.inicio?.respostaDe(pergunta, autorizacao);
+    const token = headers.get('Authorization')?.replace('Bearer ', '');
+    const nomes = headers.keys().filter((nome) => nome !== 'Authorization');
+    const cabecalhos = Object.fromEntries(nomes.map((nome) => [nome, headers.get(nome) ?? '']));
+    const pergunta = { metodo, endereco, cabecalhos, comToken: !!token };
+    this.feitas.push({ pergunta, token });
+    const resposta = this.inicio?.respostaDe(pergunta, token);
     return resposta
       ? from(resposta).pipe(
           switchMap((adiantada) => lida(request, adiantada)),
@@ -53,16 +52,13 @@ export class PrimeirasPerguntas implements HttpInterceptor {
       : next.handle(request);
   }
 
-  /** The first screen stands: writes down what it took, for the next start. */
+  /** The first screen stands: writes down what it asked, for the next start. */
   guardar(): void {
-    const token = armazenamentoLocal.ler('KeyToken');
-    const desta = this.feitas?.filter(({ autorizacao }) => autorizacao === (token ? `Bearer ${token}` : null));
+    const atual = armazenamentoLocal.ler('KeyToken');
+    const perguntas = this.feitas?.filter(({ token }) => !token || token === atual).map(({ pergunta }) => pergunta);
     this.feitas = undefined;
-    if (desta?.length) {
-      // Without the token: the next start takes that of the session as it stands.
-      const perguntas = desta.map(({ metodo, endereco, cabecalhos }) => ({ metodo, endereco, cabecalhos }));
-      const nota = { programa: this.inicio?.programa, comToken: !!token, perguntas };
-      armazenamentoLocal.guardar(NOTA, JSON.stringify(nota));
+    if (perguntas?.length) {
+      armazenamentoLocal.guardar(NOTA, JSON.stringify({ programa: this.inicio?.programa, perguntas }));
     }
   }
 
