@@ -2,12 +2,16 @@ import estaticos from '@fastify/static';
 import fastify from 'fastify';
 import type { AddressInfo } from 'node:net';
 import { resolve } from 'node:path';
-import { SO_ESTA_MAQUINA } from './rede.ts';
+import { atrasar, SO_ESTA_MAQUINA } from './rede.ts';
 import type { ServicoLocal } from './servico.ts';
 
 /** Serves a finished build as a church's web server does, with the addresses of the local service in its settings. */
-export async function servirAplicativo(pasta: string, servico: Pick<ServicoLocal, 'configuracao'>) {
+export async function servirAplicativo(
+  pasta: string,
+  servico: Pick<ServicoLocal, 'configuracao'> & Partial<Pick<ServicoLocal, 'distancia'>>,
+) {
   const http = fastify({ forceCloseConnections: true });
+  atrasar(http, servico.distancia);
   await http.register(estaticos, { root: resolve(pasta) });
   http.get('/assets/configs/config.json', () => servico.configuracao());
   http.setNotFoundHandler((pedido, resposta) =>

@@ -13,7 +13,7 @@ import { servicosDeFora, TOKEN_DA_BIBLIA } from './fora.ts';
 import { paginasDeFora } from './la-fora.ts';
 import { paginaDoPortalLegado } from './portal-legado.ts';
 import { Recusa, type Endpoints, type Pedido } from './pedido.ts';
-import { nomeNaRede, SO_ESTA_MAQUINA } from './rede.ts';
+import { atrasar, nomeNaRede, SO_ESTA_MAQUINA } from './rede.ts';
 
 const RAIZ = import.meta.dirname;
 const BASE = '/api/servico/';
@@ -53,12 +53,20 @@ export class ServicoLocal {
   config: Record<string, unknown> = {};
   endereco = '';
 
+  /** Milliseconds that every request takes longer. Browsers then ask for leave again, as they do the next day. */
+  distancia = 0;
+
   private readonly http = fastify({ bodyLimit: 20 * 1024 * 1024, forceCloseConnections: true });
   private readonly endpoints: Endpoints = juntar(areas.map((area) => area(this.dados)));
   private readonly mudancas = new Map<string, Mudanca>();
 
   async iniciar(porta = 0, host = SO_ESTA_MAQUINA): Promise<this> {
-    await this.http.register(cors, { origin: true, methods: ['GET', 'POST'], maxAge: 600 });
+    atrasar(this.http, this.distancia);
+    await this.http.register(cors, {
+      origin: true,
+      methods: ['GET', 'POST'],
+      maxAge: this.distancia ? undefined : 600,
+    });
     await this.http.register(formbody);
     this.http.addContentTypeParser(
       'multipart/form-data',

@@ -8,12 +8,12 @@ import { acharChromium } from './chromium.ts';
 
 const LENTIDAO = 6;
 const REPETICOES = 5;
-/** Until a start is over and has noted what the next one can use. */
-const ASSENTAR = 5000;
 const LINHAS = 300;
 const TELAS = 50;
-/** What each answer takes on a mobile network, in milliseconds. */
+/** Milliseconds to a server and back on a mobile network. */
 const IDA_E_VOLTA = 100;
+/** Until a start is over and has noted what the next one can use. */
+const ASSENTAR = 4000;
 const MEMBRO = { KeyToken: 'sessao-101', KeyCodigo: '101' };
 
 /** What is waited for after the opening of the page. */
@@ -29,16 +29,19 @@ const imprimir = (nome: string, valor: string) => console.log(`${nome.padEnd(58)
 execFileSync('node', ['scripts/construir.ts', '--configuration', 'testes'], { stdio: 'ignore' });
 const servico = await new ServicoLocal().iniciar();
 const aplicativo = await servirAplicativo('dist/testes', servico);
+const servicoLonge = await Object.assign(new ServicoLocal(), { distancia: IDA_E_VOLTA }).iniciar();
+const aplicativoLonge = await servirAplicativo('dist/testes', servicoLonge);
 const navegador = await chromium.launch({ executablePath: acharChromium() });
 
 for (const [quem, sessao] of Object.entries({ 'signed out': undefined, 'signed in': MEMBRO })) {
-  const { desenhada, descoberta, conteudo } = await medirPrimeiraTela(navegador, sessao);
+  const { desenhada, descoberta, conteudo } = await medirPrimeiraTela(navegador, aplicativo.endereco, sessao);
   imprimir(`First screen, ${quem}: drawn`, `${desenhada} ms`);
   imprimir(`First screen, ${quem}: cover gone`, `${descoberta} ms`);
   imprimir(`First screen, ${quem}: feed shown`, `${conteudo} ms`);
-  for (const [nome, inicios] of Object.entries({ first: 1, second: 2 })) {
-    const { conteudo } = await medirPrimeiraTela(navegador, sessao, { demora: IDA_E_VOLTA, inicios });
-    imprimir(`The same, ${IDA_E_VOLTA} ms a round trip, ${nome} start`, `${conteudo} ms`);
+  // At the second start the browser also stores the compiled program, which takes time once.
+  for (const [nome, inicio] of Object.entries({ first: 1, second: 2, third: 3 })) {
+    const longe = await medirPrimeiraTela(navegador, aplicativoLonge.endereco, sessao, inicio);
+    imprimir(`  with ${IDA_E_VOLTA} ms a round trip, ${nome} start`, `${longe.conteudo} ms`);
   }
 }
 for (const [nome, pagina] of Object.entries({ 'cards of our own': 'cartoes', 'framework rows': 'ion-items' })) {
@@ -47,7 +50,7 @@ for (const [nome, pagina] of Object.entries({ 'cards of our own': 'cartoes', 'fr
 imprimir(`Memory after opening and closing ${TELAS} screens`, `+${await medirMemoria(navegador)} MB`);
 
 await navegador.close();
-await Promise.all([aplicativo.parar(), servico.parar()]);
+await Promise.all([aplicativo, servico, aplicativoLonge, servicoLonge].map((servidor) => servidor.parar()));
 
 async function abrir(browser: Browser, sessao = {}, lentidao = LENTIDAO): Promise<Page> {
   const context = await browser.newContext({ viewport: { width: 390, height: 844 }, locale: 'pt-BR' });
@@ -58,19 +61,16 @@ async function abrir(browser: Browser, sessao = {}, lentidao = LENTIDAO): Promis
   return page;
 }
 
-/** Milliseconds from the opening of the page, at the last of so many starts. */
-async function medirPrimeiraTela(browser: Browser, sessao?: object, { demora = 0, inicios = 1 } = {}) {
+/** Milliseconds from the opening of the page, at the start of that number in one browser. */
+async function medirPrimeiraTela(browser: Browser, endereco: string, sessao?: object, inicio = 1) {
   const tempos: Record<keyof typeof MOMENTOS, number>[] = [];
   for (let vez = 0; vez < REPETICOES; vez++) {
     const page = await abrir(browser, sessao);
-    const cdp = await page.context().newCDPSession(page);
-    const rede = { offline: false, latency: demora, downloadThroughput: -1, uploadThroughput: -1 };
-    await cdp.send('Network.emulateNetworkConditions', rede);
-    for (let antes = 1; antes < inicios; antes++) {
-      await page.goto(aplicativo.endereco);
+    for (let anterior = 1; anterior < inicio; anterior++) {
+      await page.goto(endereco);
       await page.waitForTimeout(ASSENTAR);
     }
-    await page.goto(aplicativo.endereco, { waitUntil: 'commit' });
+    await page.goto(endereco, { waitUntil: 'commit' });
     const medidos = Object.entries(MOMENTOS).map(async ([nome, seletor]) => {
       const quando = await page.waitForFunction(
         (procurado) => document.querySelector(procurado) && Math.round(performance.now()),
