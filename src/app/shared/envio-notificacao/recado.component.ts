@@ -9,8 +9,7 @@ import { SharedModule } from '../shared.module';
 
 /**
  * The text field and the button of a note. The modal around it sends the note:
- * `<app-recado [enviando]="gravacao.emCurso()" (publicar)="publicar($event)" />`. What stands between the tags is shown
- * above the field.
+ * `<app-recado [enviando]="gravacao.emCurso()" (publicar)="publicar($event)" />`.
  */
 @Component({
   selector: 'app-recado',
@@ -22,20 +21,16 @@ import { SharedModule } from '../shared.module';
       [showValidationSummaryForControlErrors]="true"
       (orvSubmit)="conferir()"
     >
-      <ng-content />
-      <app-text-area-input name="mensagem" [label]="rotulo()" [placeholder]="dica()" />
+      <app-text-area-input name="mensagem" label="Recado" />
       <ion-button type="submit" expand="block" class="btn-fill-titulo" [disabled]="enviando()">
         <i class="las la-check la-md mr-2" aria-hidden="true"></i>
-        {{ botao() }}
+        Publicar Recado
       </ion-button>
     </orv-form>
   `,
 })
 export class RecadoComponent implements OnInit {
   readonly enviando = input.required<boolean>();
-  readonly rotulo = input('Recado');
-  readonly dica = input('');
-  readonly botao = input('Publicar Recado');
   /** The toast for a note without text. If it is not set, the form lists the error and marks the field as required. */
   readonly semTexto = input<string>();
   /** With it the note begins with the number of waiting enrolments, unless something was typed before they arrive. */

@@ -1,6 +1,7 @@
 import { Component, inject, input } from '@angular/core';
+import { InitControl } from '@core/forms/descricoes';
+import { OrvFormGroup } from '@core/forms/orv-form-group';
 import { Gravacao } from '@app/shared/edicao/gravacao';
-import { RecadoComponent } from '@app/shared/envio-notificacao/recado.component';
 import { fecharModal } from '@app/shared/infra/dialogos/fechar-modal';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { SharedModule } from '../../../shared/shared.module';
@@ -10,23 +11,24 @@ import { KidsService } from '../kids.service';
 /** A message to the guardian who brought a child. */
 @Component({
   selector: 'app-modal-enviar-mensagem-responsavel',
-  imports: [RecadoComponent, SharedModule],
+  imports: [SharedModule],
   template: `
     <app-cabecalho-modal titulo="Enviar mensagem" (fechar)="fechar({ recarregarLista: false })" />
     <ion-content>
-      <app-recado
-        rotulo=""
-        dica="Escreva sua mensagem"
-        botao="Enviar"
-        semTexto="A mensagem é obrigatória"
-        [enviando]="gravacao.emCurso()"
-        (publicar)="enviarMensagem($event)"
-      >
+      <orv-form class="tela" [formGroup]="form.formGroup">
         <p>
           Para o responsável por <strong>{{ participante().nome }}</strong>
         </p>
-      </app-recado>
+        <app-text-area-input name="mensagem" placeholder="Escreva sua mensagem" />
+      </orv-form>
     </ion-content>
+    <ion-footer class="ion-no-border">
+      <div class="tela">
+        <ion-button expand="block" class="btn-fill-titulo" [disabled]="gravacao.emCurso()" (click)="enviarMensagem()">
+          <i class="las la-check mr-2" aria-hidden="true"></i>Enviar
+        </ion-button>
+      </div>
+    </ion-footer>
   `,
   styles: `
     p {
@@ -40,11 +42,17 @@ export class ModalEnviarMensagemResponsavelComponent {
   readonly fechar = fecharModal<{ recarregarLista: boolean }>();
 
   protected readonly gravacao = new Gravacao();
+  protected readonly form = new OrvFormGroup<{ mensagem: string }>({ mensagem: new InitControl('') });
 
   private readonly kids = inject(KidsService);
   private readonly toast = inject(ToastService);
 
-  protected enviarMensagem(mensagemOcorrencia: string): void {
+  protected enviarMensagem(): void {
+    const { mensagem: mensagemOcorrencia } = this.form.getFormValue();
+    if (!mensagemOcorrencia) {
+      void this.toast.error('A mensagem é obrigatória');
+      return;
+    }
     const { codKidsCheckin, codPessoaResponsavelCheckin } = this.participante();
     const mensagem = { mensagemOcorrencia, codKidsCheckin, codPessoaResponsavelCheckin };
     this.gravacao.executar(this.kids.enviarNotificacaoResponsavel(mensagem)).subscribe((resposta) => {
