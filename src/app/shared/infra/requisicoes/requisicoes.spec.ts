@@ -207,6 +207,7 @@ describe('the request stage', () => {
     entrar('antigo');
     contexto.carregarConfiguracoes().subscribe();
     const atrasado = servico.expectOne(PORTAL);
+    ['ObterUrlContribuicaoOnline', 'BuscarUsuario'].forEach((endpoint) => servico.expectOne(BASE + endpoint));
     contexto.reset();
     entrar('novo');
     servico.expectOne(PORTAL); // what a visitor may see
