@@ -112,6 +112,13 @@ export const telas: Tela[] = [
   ...pequenosgrupos,
 ];
 
+/** The exceptions that the application writes to the console from now on, such as a field that no form declares. */
+export function anotarExcecoes(page: Page): string[] {
+  const excecoes: string[] = [];
+  page.on('console', (linha) => /^ERROR (?!.*ResizeObserver)/.test(linha.text()) && excecoes.push(linha.text()));
+  return excecoes;
+}
+
 /** A screen is complete after this time without a new request; it is longer than the framework's animations. */
 const SOSSEGO = 500;
 

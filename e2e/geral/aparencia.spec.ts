@@ -1,7 +1,7 @@
 import { createRequire } from 'node:module';
 import type axe from 'axe-core';
 import { expect, type Page } from '../base.ts';
-import { telas, test } from '../telas.ts';
+import { anotarExcecoes, telas, test } from '../telas.ts';
 import { dificeisDeTocar } from './toque.ts';
 
 const AXE = createRequire(import.meta.url).resolve('axe-core/axe.min.js');
@@ -52,6 +52,7 @@ const emEspera = expect.configure({ soft: true });
 
 for (const tela of telas) {
   test(`${tela.nome}: everybody can use it, and nothing scrolls sideways`, async ({ page, mostrar }) => {
+    const excecoes = anotarExcecoes(page);
     await mostrar(tela);
     expect.soft(await dificeisDeTocar(page), 'as large as a finger').toEqual([]);
     await page.addScriptTag({ path: AXE });
@@ -61,5 +62,6 @@ for (const tela of telas) {
       await emEspera.poll(() => largosDemais(page), nome).toEqual([]);
       await emEspera.poll(() => (texto ? [] : obstaculos(page)), nome).toEqual([]);
     }
+    expect(excecoes).toEqual([]);
   });
 }

@@ -1,5 +1,5 @@
 import { expect } from '../base.ts';
-import { telas, test } from '../telas.ts';
+import { anotarExcecoes, telas, test } from '../telas.ts';
 
 // The real service sometimes answers with a text where a screen expects a list or a record.
 
@@ -15,8 +15,7 @@ const comoAbrem = telas.filter(
 
 for (const tela of comoAbrem) {
   test(`${tela.nome}: takes no text for data`, async ({ page, servico, mostrar }) => {
-    const excecoes: string[] = [];
-    page.on('console', (linha) => /^ERROR (?!.*ResizeObserver)/.test(linha.text()) && excecoes.push(linha.text()));
+    const excecoes = anotarExcecoes(page);
     servico.trocarResposta = (resposta, endpoint) =>
       endpoint.startsWith('GET ') && !INICIO.test(endpoint) && typeof resposta === 'object' ? `"${ERRO}"` : resposta;
     await mostrar(tela);

@@ -65,6 +65,7 @@ export const leftMenuConvencao1: MenuGroup = {
   ],
 };
 
+/** Second group of the side menu. */
 export const leftMenu2: MenuGroup = {
   header: 'Informações',
   menuItens: [
@@ -78,6 +79,7 @@ export const leftMenu2: MenuGroup = {
   ],
 };
 
+/** Third group of the side menu, with most of the areas. */
 export const leftMenu3: MenuGroup = {
   header: 'Serviços',
   menuItens: [
