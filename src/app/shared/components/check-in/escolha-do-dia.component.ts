@@ -11,13 +11,13 @@ export interface DiaDoCheckIn {
   data: string;
 }
 
+/** Two lessons may have the same name, and the list may come in another order when it is read again. */
+const chave = ({ data, texto }: DiaDoCheckIn) => `${data} ${texto}`;
+
 /**
  * The choice of the day whose presences are recorded; `dia` gives its date as the service wrote it. The text for an
  * empty list goes between the tags.
  */
-/** Two lessons may have the same name, and the list may come in another order when it is read again. */
-const chave = ({ data, texto }: DiaDoCheckIn) => `${data} ${texto}`;
-
 @Component({
   selector: 'app-escolha-do-dia',
   imports: [SharedModule],
