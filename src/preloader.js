@@ -1,7 +1,6 @@
 // What the former start asked leaves again at once, before the application runs. The application takes the answers, or
 // asks by itself: see shared/infra/requisicoes/primeiras-perguntas.ts.
 (function () {
-  const LIMITE = 7000;
   // Only a finished build has one.
   const programa = document.querySelector('script[src^="main-"]')?.getAttribute('src');
   if (!programa) {
@@ -37,12 +36,11 @@
           ...(comToken && { Authorization: `Bearer ${token}` }),
         },
         cache: 'no-store',
-        signal: AbortSignal.timeout(LIMITE),
       }).then((recebida) => (recebida.ok ? recebida : Promise.reject(recebida)));
       resposta.catch(() => undefined); // whoever wants it asks by itself then
       respostas.set(chave(pergunta, token), resposta);
     }
-    setTimeout(() => respostas.clear(), LIMITE);
+    setTimeout(() => respostas.clear(), 7000); // what nobody has taken by then is old
   } catch {
     // The storage is forbidden, or the note can't be read.
   }

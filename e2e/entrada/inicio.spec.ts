@@ -1,4 +1,4 @@
-import { comecou, expect, segurar, test, type Page } from '../base.ts';
+import { abrirPerfil, comecou, expect, segurar, test, type Page } from '../base.ts';
 
 const CONFIGURACAO = 'BuscarConfiguracaoPortal?AppVersion=2.07.00';
 const capa = (page: Page) => page.locator('.preloader');
@@ -71,6 +71,22 @@ test.describe('a start like the one before', () => {
       expect(perguntas().sort()).toEqual(antes);
     });
   }
+
+  test('repeats nothing that a person has asked while the first screen was loading', async ({
+    page,
+    servico,
+    entrar,
+  }) => {
+    await entrar();
+    const soltar = await segurar(page, /ObterMedia\?/);
+    await page.goto('/');
+    await comecou(page);
+    await abrirPerfil(page, 'Veículos');
+    await expect.poll(() => servico.pedidosDe('ListarVeiculo').length).toBe(1);
+    await soltar();
+    await expect.poll(() => nota(page)).toContain('BuscarUsuario');
+    expect(await nota(page)).not.toContain('ListarVeiculo');
+  });
 
   test('asks again what was refused, and forgets the questions with the session', async ({ page, servico, entrar }) => {
     await entrar();

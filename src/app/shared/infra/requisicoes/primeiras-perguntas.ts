@@ -25,17 +25,26 @@ const ehNosso = (endereco: string) => endereco.startsWith('./') || endereco.star
  * What a start asks the service until its first screen stands, the next start asks again: `preloader.js` sends the same
  * questions before the application runs, and this interceptor takes the answers, each of them once. Whatever is asked
  * otherwise than last time, or was not answered well, is asked as ever.
+ *
+ * The first tap or key ends this: what people do is never repeated, since the service also writes on some GETs.
  */
 @Injectable({ providedIn: 'root' })
 export class PrimeirasPerguntas implements HttpInterceptor {
   private readonly inicio = Capacitor.isNativePlatform() ? undefined : window.inicio;
-  /** The questions of this start, until its first screen stands. */
-  private feitas: { pergunta: PerguntaDoInicio; token?: string }[] | undefined = this.inicio && [];
+  private comecando = !!this.inicio;
+  /** The questions of this start. */
+  private feitas: { pergunta: PerguntaDoInicio; token?: string }[] = [];
+
+  constructor() {
+    for (const evento of ['pointerdown', 'keydown', 'click']) {
+      window.addEventListener(evento, () => (this.comecando = false), { capture: true, once: true });
+    }
+  }
 
   intercept(request: HttpRequest<unknown>, next: HttpHandler): Observable<HttpEvent<unknown>> {
     const { context, headers, method: metodo, urlWithParams: endereco } = request;
     const soPergunta = metodo === 'GET' || context.get(SO_PERGUNTA);
-    if (!this.feitas || !soPergunta || !ehNosso(endereco)) {
+    if (!this.comecando || !soPergunta || !ehNosso(endereco)) {
       return next.handle(request);
     }
     const token = headers.get('Authorization')?.replace('Bearer ', '');
@@ -55,16 +64,17 @@ export class PrimeirasPerguntas implements HttpInterceptor {
   /** The first screen stands: writes down what it asked, for the next start. */
   guardar(): void {
     const atual = armazenamentoLocal.ler('KeyToken');
-    const perguntas = this.feitas?.filter(({ token }) => !token || token === atual).map(({ pergunta }) => pergunta);
-    this.feitas = undefined;
-    if (perguntas?.length) {
+    const perguntas = this.feitas.filter(({ token }) => !token || token === atual).map(({ pergunta }) => pergunta);
+    this.comecando = false;
+    if (perguntas.length) {
       armazenamentoLocal.guardar(NOTA, JSON.stringify({ programa: this.inicio?.programa, perguntas }));
     }
   }
 
   /** The session ends: its questions are nobody else's. */
   esquecer(): void {
-    this.feitas = undefined;
+    this.comecando = false;
+    this.feitas = [];
     armazenamentoLocal.apagar(NOTA);
   }
 }
@@ -72,6 +82,9 @@ export class PrimeirasPerguntas implements HttpInterceptor {
 /** The early answer as the application's own request would have brought it. */
 async function lida({ responseType }: HttpRequest<unknown>, resposta: Response): Promise<HttpEvent<unknown>> {
   const texto = await resposta.text();
+  if (/^\s*</.test(texto)) {
+    throw new Error('A page in place of an answer');
+  }
   return new HttpResponse({
     body: responseType === 'json' ? JSON.parse(texto || 'null') : texto,
     headers: new HttpHeaders(resposta.headers),
