@@ -44,11 +44,12 @@ export async function comecou(page: Page): Promise<void> {
   await expect(page.locator('.ion-page-invisible')).toHaveCount(0);
 }
 
-/** Answers the question on the screen, and waits until it has gone. */
+/** Answers the question on the screen, and waits until it has gone; a message may come up before that. */
 export async function responder(page: Page, resposta: 'Sim' | 'Não'): Promise<void> {
-  const pergunta = page.locator('ion-alert');
-  await pergunta.getByRole('button', { name: resposta }).click();
-  await pergunta.waitFor({ state: 'detached' });
+  const botao = page.locator('ion-alert').getByRole('button', { name: resposta });
+  const daPergunta = await botao.elementHandle();
+  await botao.click();
+  await page.waitForFunction((tocado) => !tocado?.isConnected, daPergunta);
 }
 
 /** Closes the message on the screen, which says this, and waits until it has gone. */
