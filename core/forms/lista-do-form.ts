@@ -9,7 +9,7 @@ export function criarControle({ valor, validators }: InitControl): FormControl {
 }
 
 /** One item of a list: its controls, and its record, one object that screens hold on to and change in place. */
-export class ItemDaLista {
+class ItemDaLista {
   readonly grupo: Grupo = new FormGroup<Record<string, AbstractControl>>({});
   readonly registro: Registro;
   private readonly listas = new Map<string, ListaDoForm>();

@@ -130,9 +130,6 @@ export class OrvFormGroup<T extends object = Registro> {
   }
 
   private adicionarControle(nome: string, controle: FormControl): void {
-    if (this.desabilitado) {
-      controle.disable();
-    }
     this.grupo.addControl(nome, controle, { emitEvent: false });
     controle.valueChanges.subscribe((valor) => this.avisar(nome, valor));
   }

@@ -1,7 +1,7 @@
 import { Component, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { Subject, switchMap, timer } from 'rxjs';
-import { DialogoService } from '../shared/infra/dialogos/dialogo.service';
+import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
 import { SharedModule } from '../shared/shared.module';
 
 @Component({

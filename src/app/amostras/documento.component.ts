@@ -1,6 +1,6 @@
 import { Component, inject } from '@angular/core';
-import { DialogoService } from '../shared/infra/dialogos/dialogo.service';
-import { UploadService } from '../shared/infra/arquivos/upload.service';
+import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
+import { UploadService } from '@app/shared/infra/arquivos/upload.service';
 import { SharedModule } from '../shared/shared.module';
 
 @Component({

@@ -138,7 +138,7 @@ export class ComentariosComponent implements OnInit {
     }
   }
 
-  /** Closing again after the modal has gone still counts, so that the board shows the right number. */
+  /** Counts a comment more or less. If the modal has closed by then, its result is corrected for the board. */
   private contar(mudanca: 1 | -1): void {
     this.diferenca += mudanca;
     if (this.saida.destroyed) {

@@ -9,11 +9,12 @@ import {
 } from '@angular/common/http';
 import { Injectable } from '@angular/core';
 import { Capacitor } from '@capacitor/core';
-import { catchError, from, Observable, switchMap } from 'rxjs';
+import { catchError, from, map, Observable, switchMap } from 'rxjs';
 import { getConfig } from '@core/config/configuracao';
+import { recusarPagina } from '@core/requests/resposta.interceptor';
 import { armazenamentoLocal } from '@app/shared/infra/sessao/armazenamento';
 
-/** For a POST that changes nothing: the service wants some questions asked so. */
+/** Marks a POST that changes nothing: the service answers some questions only when they come as a POST. */
 export const SO_PERGUNTA = new HttpContextToken(() => false);
 
 const NOTA = 'ORV_PRIMEIRAS_PERGUNTAS';
@@ -56,12 +57,13 @@ export class PrimeirasPerguntas implements HttpInterceptor {
     return resposta
       ? from(resposta).pipe(
           switchMap((adiantada) => lida(request, adiantada)),
+          map(recusarPagina),
           catchError(() => next.handle(request)),
         )
       : next.handle(request);
   }
 
-  /** The first screen stands: writes down what it asked, for the next start. */
+  /** Writes the questions of this start down for the next one. Call it once the first screen has its data. */
   guardar(): void {
     const atual = armazenamentoLocal.ler('KeyToken');
     const perguntas = this.feitas.filter(({ token }) => !token || token === atual).map(({ pergunta }) => pergunta);
@@ -71,7 +73,7 @@ export class PrimeirasPerguntas implements HttpInterceptor {
     }
   }
 
-  /** The session ends: its questions are nobody else's. */
+  /** Drops the note when a session ends, because its questions belong to that person. */
   esquecer(): void {
     this.comecando = false;
     this.feitas = [];
@@ -82,9 +84,6 @@ export class PrimeirasPerguntas implements HttpInterceptor {
 /** The early answer as the application's own request would have brought it. */
 async function lida({ responseType }: HttpRequest<unknown>, resposta: Response): Promise<HttpEvent<unknown>> {
   const texto = await resposta.text();
-  if (/^\s*</.test(texto)) {
-    throw new Error('A page in place of an answer');
-  }
   return new HttpResponse({
     body: responseType === 'json' ? JSON.parse(texto || 'null') : texto,
     headers: new HttpHeaders(resposta.headers),

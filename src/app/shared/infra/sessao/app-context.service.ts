@@ -34,7 +34,7 @@ interface DadosUsuario {
   codIgreja: number;
 }
 
-/** A visitor has neither. */
+/** The person's giving address and record, which a visitor does not have. */
 type DaPessoa = [urlContribuicao?: string, usuario?: DadosUsuario | null];
 
 /** An answer without a giving page leaves this: menus and tabs know it as "no address". */
