@@ -12,7 +12,7 @@ const LINHAS = 300;
 const TELAS = 50;
 /** Milliseconds to a server and back on a mobile network. */
 const IDA_E_VOLTA = 100;
-/** Until a start is over and has noted what the next one can use. */
+/** Milliseconds until a start is over, with all that it fetches after the first screen. */
 const ASSENTAR = 4000;
 const MEMBRO = { KeyToken: 'sessao-101', KeyCodigo: '101' };
 

@@ -33,7 +33,7 @@ export class RespostaInterceptor implements HttpInterceptor {
 }
 
 /** Refuses a web page in place of an answer: a proxy or a network's sign-in page sends one with a status of success. */
-export function recusarPagina(evento: HttpEvent<unknown>): HttpEvent<unknown> {
+function recusarPagina(evento: HttpEvent<unknown>): HttpEvent<unknown> {
   if (!(evento instanceof HttpResponse) || typeof evento.body !== 'string' || !/^\s*</.test(evento.body)) {
     return evento;
   }

@@ -22,7 +22,6 @@ import { AppContextService } from './shared/infra/sessao/app-context.service';
 import { AppIdInterceptor } from './shared/infra/sessao/app-id.interceptor';
 import { CargaAntecipada } from './shared/infra/navegacao/carga-antecipada';
 import { ToastService } from './shared/infra/dialogos/toast.service';
-import { PrimeirasPerguntas } from './shared/infra/requisicoes/primeiras-perguntas';
 import { mensagemDaFalha } from './shared/infra/requisicoes/requisicoes';
 import { Navegacao } from './shared/infra/navegacao/navegacao';
 
@@ -50,8 +49,6 @@ export const appConfig: ApplicationConfig = {
     { provide: HTTP_INTERCEPTORS, useClass: NoCacheInterceptor, multi: true },
     { provide: HTTP_INTERCEPTORS, useClass: AuthInterceptor, multi: true },
     { provide: HTTP_INTERCEPTORS, useClass: AppIdInterceptor, multi: true },
-    // The last one: it sees each request as it leaves.
-    { provide: HTTP_INTERCEPTORS, useExisting: PrimeirasPerguntas, multi: true },
     { provide: ORV_DEFAULT_MESSAGE_SERVICE, useExisting: ToastService },
     { provide: ORV_APP_CONTEXT, useExisting: AppContextService },
     { provide: LOCALE_ID, useValue: 'pt-BR' },

@@ -1,7 +1,6 @@
-import { HttpClient, HttpContext } from '@angular/common/http';
+import { HttpClient } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { getConfig } from '@core/config/configuracao';
-import { SO_PERGUNTA } from '@app/shared/infra/requisicoes/primeiras-perguntas';
 import { ConfiguracoesPortal } from './configuracoes-portal';
 
 @Injectable({ providedIn: 'root' })
@@ -15,7 +14,6 @@ export class ConfiguracoesService {
   }
 
   obterUrlContribuicaoOnline() {
-    const context = new HttpContext().set(SO_PERGUNTA, true);
-    return this.http.post('/ObterUrlContribuicaoOnline', null, { responseType: 'text', context });
+    return this.http.post('/ObterUrlContribuicaoOnline', null, { responseType: 'text' });
   }
 }
