@@ -8,7 +8,7 @@ import type { ServicoLocal } from './servico.ts';
 /** Serves a finished build as a church's web server does, with the addresses of the local service in its settings. */
 export async function servirAplicativo(
   pasta: string,
-  servico: Pick<ServicoLocal, 'configuracao'> & Partial<Pick<ServicoLocal, 'distancia'>>,
+  servico: Pick<ServicoLocal, 'configuracao'> & { distancia?: number },
 ) {
   const http = fastify({ forceCloseConnections: true });
   atrasar(http, servico.distancia);

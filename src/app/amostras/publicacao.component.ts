@@ -1,7 +1,7 @@
 import { Component, inject, signal } from '@angular/core';
 import { ModalAcoesComponent } from '../routes/comunicacoes/modal-acoes.component';
 import { PublicacaoMural } from '../routes/comunicacoes/mural-recados.service';
-import { DialogoService } from '../shared/infra/dialogos/dialogo.service';
+import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
 import { SharedModule } from '../shared/shared.module';
 
 @Component({
