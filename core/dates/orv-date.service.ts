@@ -13,14 +13,24 @@ const DIA = 24 * HORA;
 
 /**
  * The value of a date field, "yyyy-MM-dd": the day that the service wrote, whatever the time zone.
- * An empty date stays empty.
+ * An empty date stays empty, and a text that is no date stays as it is: it must go back to the service unchanged.
  */
 export function diaDoCampo(valor: DataOuTexto | null | undefined): string {
   if (!valor) {
     return '';
   }
   const escrito = typeof valor === 'string' && /^\d{4}-\d{2}-\d{2}/.exec(valor);
-  return escrito ? escrito[0] : dayjs(valor).format('YYYY-MM-DD');
+  if (escrito) {
+    return escrito[0];
+  }
+  const data = dayjs(valor);
+  return data.isValid() ? data.format('YYYY-MM-DD') : typeof valor === 'string' ? valor : '';
+}
+
+/** "dd/MM/yyyy" for the value of a date field, or its "MM/yyyy"; what is no date is shown as it is. */
+export function diaPorExtenso(dia: string, mesEAno = false): string {
+  const [, ano, mes, doMes] = /^(\d{4})-(\d{2})-(\d{2})$/.exec(dia) ?? [];
+  return ano ? (mesEAno ? [mes, ano] : [doMes, mes, ano]).join('/') : dia;
 }
 
 /** As the service writes a date: the day, and the time if there is one. */

@@ -1,6 +1,7 @@
 import { Directive, inject, input, OnInit } from '@angular/core';
 import { AbstractControl, ControlContainer, FormControl, FormGroup } from '@angular/forms';
 import { Observable } from 'rxjs';
+import { OrvFormGroup } from './orv-form-group';
 
 const VAZIO = new FormControl(null);
 const nomesNoResumo = new WeakMap<AbstractControl, () => string>();
@@ -38,8 +39,15 @@ export abstract class OrvBaseInput<V = unknown> implements OnInit {
     return this.controle.value;
   }
 
+  /** For what the field writes by itself, not for what a person types. */
   set formValue(valor: V) {
-    this.controle.setValue(valor);
+    const grupo = this.container.control as FormGroup;
+    const form = OrvFormGroup.de(grupo);
+    if (form) {
+      form.ajustar(this.formControlName, valor);
+    } else {
+      this.controle.setValue(valor);
+    }
   }
 
   get valueChanges(): Observable<V> {

@@ -24,6 +24,8 @@ export class OrvFormGroup<T extends object = Registro> {
   private readonly escritas = new Subject<{ nome: string; valor: unknown }>();
   private readonly avisos = new Map<string, unknown>();
   private guardados: Registro = {};
+  /** What the service holds, as it was last read or saved. */
+  private assentados: Registro = {};
   private desabilitado = false;
 
   constructor(inicio: Descricoes | { values: Descricoes; validatorOrOpts: ValidatorFn[] }) {
@@ -40,6 +42,7 @@ export class OrvFormGroup<T extends object = Registro> {
       }
     }
     this.refazerRegistro();
+    this.assentar();
   }
 
   /** The model to which a form group of the platform belongs. */
@@ -79,6 +82,45 @@ export class OrvFormGroup<T extends object = Registro> {
   updateFormGroup(registro: Partial<T>): void {
     // Subscribers and factories read the record: an effect that writes must not wait for its own write.
     untracked(() => this.escrever(registro));
+  }
+
+  /** Call it after the service's record was written, or with what it has just saved: later differences were typed. */
+  assentar(registro: Partial<T> = this.getFormValue()): void {
+    this.assentados = { ...registro };
+    for (const [nome, controle] of Object.entries(this.grupo.controls)) {
+      if (igual(controle.value, this.assentados[nome])) {
+        controle.markAsPristine();
+      }
+    }
+  }
+
+  /** What the person has typed, chosen or emptied, also in a pick list of the screen, since the form was last settled. */
+  digitado(): Partial<T> {
+    const mudou = ([nome, valor]: [string, unknown]) => !igual(valor, this.assentados[nome]);
+    return Object.fromEntries(Object.entries(this.getFormValue()).filter(mudou)) as Partial<T>;
+  }
+
+  /** Writes what the service holds by now, except into fields that were changed since the form was last settled. */
+  acertar(registro: Partial<T>): void {
+    const digitado = this.digitado();
+    const intactos = Object.fromEntries(Object.entries(registro).filter(([nome]) => !(nome in digitado)));
+    Object.assign(this.assentados, intactos);
+    this.updateFormGroup(intactos as Partial<T>);
+  }
+
+  /** Writes back what was typed before the form was filled anew. */
+  repor(digitado: Partial<T>): void {
+    this.updateFormGroup(digitado);
+    Object.keys(digitado).forEach((nome) => this.grupo.controls[nome]?.markAsDirty());
+  }
+
+  /** Writes a value in the form that a field gives it, such as a mask: this does not count as typed. */
+  ajustar(nome: string, valor: unknown): void {
+    const controle = this.grupo.controls[nome];
+    if (igual(controle.value, this.assentados[nome])) {
+      this.assentados[nome] = valor;
+    }
+    controle.setValue(valor);
   }
 
   disable(): void {
@@ -156,6 +198,9 @@ export class OrvFormGroup<T extends object = Registro> {
     this.registro.set(registro);
   }
 }
+
+/** An empty field is the same, whatever the service writes for it. */
+const igual = (a: unknown, b: unknown) => Object.is(a ?? '', b ?? '');
 
 function temValidadores(
   inicio: Descricoes | { values: Descricoes; validatorOrOpts: ValidatorFn[] },

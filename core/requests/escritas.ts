@@ -25,11 +25,20 @@ export class Escritas {
     };
   }
 
-  /** Sends the question once the writes under way have ended, or at once when there are none. */
-  depois<T>(pergunta$: Observable<T>): Observable<T> {
+  /**
+   * Sends the question once the writes under way have ended, or at once when there are none. If one takes too long, it
+   * is sent all the same, and `cedoDemais` is called: the answer may show how things were before.
+   */
+  depois<T>(pergunta$: Observable<T>, cedoDemais?: () => void): Observable<T> {
     const espera = ({ desde, fim }: { desde: number; fim: Subject<never> }) =>
       fim.pipe(takeUntil(timer(desde + ESPERA - Date.now())));
-    return defer(() => concat(merge(...[...this.emCurso].map(espera)), pergunta$));
+    const enviar$ = defer(() => {
+      if (this.emCurso.size) {
+        cedoDemais?.();
+      }
+      return pergunta$;
+    });
+    return defer(() => concat(merge(...[...this.emCurso].map(espera)), enviar$));
   }
 
   /** Completes when all writes under way have ended, however long they take. */

@@ -4,6 +4,7 @@ import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import { NavController } from '@ionic/angular/nav-controller';
 import { Platform } from '@ionic/angular/platform';
 import { configuracaoIlegivel } from './inicializacao';
+import { repartirGestos } from './layout/gestos';
 import { focarTitulo } from './shared/infra/navegacao/focar-titulo';
 import { AppContextService } from './shared/infra/sessao/app-context.service';
 import { armazenamentoDaAba } from './shared/infra/sessao/armazenamento';
@@ -42,6 +43,7 @@ export class AppComponent {
   private readonly nav = inject(NavController);
 
   constructor() {
+    repartirGestos();
     if (this.contexto.startupFailed) {
       this.abrirFalhaDeCarga();
     }

@@ -6,6 +6,7 @@ import { NavController } from '@ionic/angular/nav-controller';
 import { Platform } from '@ionic/angular/platform';
 import { firstValueFrom, forkJoin } from 'rxjs';
 import { Configuracao, getConfig, ORV_CONFIGURATION_PROVIDER } from '@core/config/configuracao';
+import { Escritas } from '@core/requests/escritas';
 import { OrvDateToJson } from '@core/requests/orv-date-to-json';
 import { environment } from '@env/environment';
 import { AppContextService } from '@app/shared/infra/sessao/app-context.service';
@@ -30,7 +31,7 @@ export async function orvAppInitializerFactory(): Promise<void> {
   const contexto = inject(AppContextService);
   const provider = inject(ORV_CONFIGURATION_PROVIDER);
   inject(OrvDateToJson).ignoreTimeZone();
-  seguirOutrasAbas(contexto);
+  seguirOutrasAbas(contexto, inject(Escritas));
 
   try {
     provider.setConfig(

@@ -42,6 +42,7 @@ export class CartaoUsuarioComponent {
   protected readonly foto = computed(() => this.upload.getUrlAssets(this.usuario()?.urlFoto));
 
   protected paginaUsuario(): void {
+    this.fechar(); // or it would lie over the page that is chosen in the menu
     void this.menuUsuario.abrir();
   }
 

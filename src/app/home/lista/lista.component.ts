@@ -78,6 +78,8 @@ export class ListaComponent implements ViewWillEnter {
   protected readonly VAZIA = 'Ainda não temos nenhum conteúdo na categoria selecionada!';
 
   private readonly configuracaoBusca: ConfiguracaoBusca<never> = {
+    // The church and its convention count their items apart.
+    chave: ({ origem, codigo }: ConteudoMedia | BoletimEletronico) => `${origem} ${codigo}`,
     quantidadeDadosIniciais: 20,
     carregarDadosIniciais: false,
     url: () => {

@@ -33,7 +33,8 @@ export class EnsinoActionSheetComponent {
   private readonly entrega = inject(DataTempStorageService);
 
   presentActionSheet(): void {
-    void this.dialogo.acoes('Ações', this.obterTodasAcoes(this.turma()));
+    const turma = this.turma();
+    void this.dialogo.acoes('Ações', this.obterTodasAcoes(turma), { de: turma.descEnsinoTurma });
   }
 
   private obterTodasAcoes(turma: DadosTurma): Acao[] {

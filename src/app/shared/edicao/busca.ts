@@ -11,7 +11,13 @@ import { listaOuFalha } from '@core/search/respostas';
  * With `{ perguntaSemTexto: false }` a changed text removes the former results at once, and an empty text asks nothing.
  */
 export class Busca<T> {
-  private readonly leitura = new Leitura();
+  private readonly leitura = new Leitura({
+    reler: () => this.sempreCheia && this.buscar(''),
+    esvaziar: () => this.achados.set([]),
+    aposPerda: false,
+  });
+  /** The search began without a text, as where everybody is listed at first. */
+  private sempreCheia?: boolean;
   private readonly achados = signal<T[]>([]);
   private texto = '';
 
@@ -39,6 +45,7 @@ export class Busca<T> {
 
   buscar(texto: string | null | undefined): void {
     const soComTexto = !this.opcoes.perguntaSemTexto;
+    this.sempreCheia ??= !texto;
     if (soComTexto && texto !== this.texto) {
       this.limpar();
     }

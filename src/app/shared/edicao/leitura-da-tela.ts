@@ -1,6 +1,5 @@
-import { inject, signal } from '@angular/core';
+import { signal } from '@angular/core';
 import { defer, Observable } from 'rxjs';
-import { Escritas } from '@core/requests/escritas';
 import { Leitura } from '@core/search/leitura';
 import { recusaFalha } from '@app/shared/infra/requisicoes/requisicoes';
 
@@ -11,29 +10,38 @@ import { recusaFalha } from '@app/shared/infra/requisicoes/requisicoes';
  * Create it as a field of the component: `new LeituraDaTela((codigo: number) => this.service.obterEvento(codigo))`.
  */
 export class LeituraDaTela<T, Pergunta extends unknown[] = []> {
-  private readonly leitura = new Leitura(() => this.reler());
-  private readonly escritas = inject(Escritas);
+  private readonly leitura: Leitura;
   private readonly lido = signal<T | undefined>(undefined);
   private pergunta?: Pergunta;
 
-  constructor(private readonly perguntar: (...pergunta: Pergunta) => Observable<T | null>) {}
+  /** With `ficaAoReabrir`, a page that is opened once more still shows what was read, as the screen decides when to ask. */
+  constructor(
+    private readonly perguntar: (...pergunta: Pergunta) => Observable<T | null>,
+    { ficaAoReabrir = false } = {},
+  ) {
+    this.leitura = new Leitura({
+      reler: () => this.reler(),
+      esvaziar: ficaAoReabrir ? undefined : () => this.lido.set(undefined),
+      apagaTexto: true,
+    });
+  }
 
   get valor(): T | undefined {
     return this.lido();
   }
 
-  /** True during every read, even without a loading sign: its answer will replace what a person marks meanwhile. */
+  /** True during every read, even without a loading sign. */
   get lendo(): boolean {
     return this.leitura.lendo;
   }
 
   /** False while what is on view is only refreshed: that needs no loading sign. */
   get carregando(): boolean {
-    return this.lendo && (this.semConteudo || !!this.leitura.erro);
+    return this.leitura.aguardando && (this.semConteudo || !!this.leitura.erro);
   }
 
   get falha(): unknown {
-    return this.lendo ? undefined : this.leitura.erro;
+    return this.leitura.aguardando ? undefined : this.leitura.erro;
   }
 
   get respondida(): boolean {
@@ -51,11 +59,8 @@ export class LeituraDaTela<T, Pergunta extends unknown[] = []> {
       this.leitura.esquecer();
     }
     this.pergunta = pergunta;
-    const resposta$ = this.escritas.depois(defer(() => this.perguntar(...pergunta)));
-    this.leitura.perguntar(resposta$.pipe(recusaFalha()), (lido) => {
-      this.leitura.marcada = false;
-      this.lido.set(lido ?? undefined);
-    });
+    const resposta$ = this.leitura.depoisDasEscritas(defer(() => this.perguntar(...pergunta)));
+    this.leitura.perguntar(resposta$.pipe(recusaFalha()), (lido) => this.lido.set(lido ?? undefined));
   }
 
   /** The same question again, for instance after a write. */
@@ -70,10 +75,9 @@ export class LeituraDaTela<T, Pergunta extends unknown[] = []> {
     this.lido.update((valor) => valor && mudar(valor));
   }
 
-  /** Like `atualizar`, for changes that are not saved yet: the screen then does not refresh itself and wipe them. */
+  /** Like `atualizar`, for changes that are not saved yet: `mudar` is called again for an answer that would wipe them. */
   editar(mudar: (valor: T) => T): void {
-    this.leitura.marcada = true;
-    this.atualizar(mudar);
+    this.leitura.marcar(() => this.atualizar(mudar));
   }
 
   private get semConteudo(): boolean {

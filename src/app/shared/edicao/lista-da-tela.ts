@@ -1,4 +1,5 @@
 import { map, Observable } from 'rxjs';
+import { marcarLinha } from '@core/search/por-salvar';
 import { listaOuFalha } from '@core/search/respostas';
 import { LeituraDaTela } from './leitura-da-tela';
 
@@ -13,8 +14,8 @@ import { LeituraDaTela } from './leitura-da-tela';
  *     <app-situacao [de]="veiculos">Nenhum veículo foi encontrado.</app-situacao>
  */
 export class ListaDaTela<T, Pergunta extends unknown[] = []> extends LeituraDaTela<T[], Pergunta> {
-  constructor(perguntar: (...pergunta: Pergunta) => Observable<T[] | null>) {
-    super((...pergunta) => perguntar(...pergunta).pipe(map(listaOuFalha)));
+  constructor(perguntar: (...pergunta: Pergunta) => Observable<T[] | null>, opcoes?: { ficaAoReabrir: boolean }) {
+    super((...pergunta) => perguntar(...pergunta).pipe(map(listaOuFalha)), opcoes);
   }
 
   get itens(): T[] {
@@ -27,9 +28,8 @@ export class ListaDaTela<T, Pergunta extends unknown[] = []> extends LeituraDaTe
     this.atualizar((itens) => [...itens]);
   }
 
-  /** Like `mudar`, for a mark that is not saved yet: the list then does not refresh itself and wipe it. */
+  /** Like `mudar`, for a mark that is not saved yet: no answer wipes it that was asked for before. */
   marcar(item: T & object, mudanca: Partial<T>): void {
-    Object.assign(item, mudanca);
-    this.editar((itens) => [...itens]);
+    this.editar(marcarLinha(item, mudanca));
   }
 }

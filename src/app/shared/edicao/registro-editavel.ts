@@ -1,48 +1,50 @@
 import { inject, signal } from '@angular/core';
 import { defer, map, Observable } from 'rxjs';
 import { OrvFormGroup } from '@core/forms/orv-form-group';
-import { Escritas } from '@core/requests/escritas';
 import { Leitura } from '@core/search/leitura';
 import { registroOuFalha } from '@core/search/respostas';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { recusaFalha } from '@app/shared/infra/requisicoes/requisicoes';
 import { Gravacao } from './gravacao';
 
-interface Passos<T> {
+interface Passos<T, R> {
   form: OrvFormGroup<object>;
   /** Reads all that the screen needs before it may write; join the requests where it takes several. */
   ler: () => Observable<T>;
   /** Puts what was read into the form and the lists. */
   mostrar: (lido: T) => void;
-  gravar: () => Observable<unknown>;
+  gravar: () => Observable<R>;
+  /** Gets the answer to the write, unless the screen shows another record by then. */
+  gravado?: (resposta: R) => void;
   /** What the person reads after a successful write. */
   sucesso: string;
 }
 
 export const NAO_LIDO = 'Os dados ainda não foram carregados. Confira-os assim que aparecerem e salve novamente.';
 
-const informado = (valor: unknown) => valor !== null && valor !== undefined && valor !== '';
-
 /**
  * The record of an editing screen: read, changed, written back whole. A record that was never read is never
  * written, because an empty form would wipe what the service keeps.
  *
- * Create it as a field of the component, after the fields that its steps use.
+ * Create it as a field of the component, after the fields that its steps use. What was typed stays through every new
+ * answer; a page that is opened once more, not gone back to, starts with the service's record.
  */
-export class RegistroEditavel<T extends object | null> {
+export class RegistroEditavel<T extends object | null, R = unknown> {
   readonly gravacao = new Gravacao();
 
-  private readonly escritas = inject(Escritas);
-  private readonly leitura = new Leitura(); // without `reler`: reading again by itself would wipe what was typed
+  private readonly leitura = new Leitura({
+    reler: () => this.ler(),
+    esvaziar: () => this.esvaziar(),
+    aposPerda: false, // what was sent is still in the form
+    guardaMarcas: true,
+  });
   private readonly toast = inject(ToastService);
   /** True once the form was filled from the service, even if a later read has failed. */
   private readonly preenchido = signal(false);
-  /** The form's values before the read. What differs from them at the answer was typed meanwhile, and stays. */
-  private antes: Record<string, unknown>;
+  /** Another one for each record that the form was emptied for. */
+  private vez = {};
 
-  constructor(private readonly passos: Passos<T>) {
-    this.antes = { ...passos.form.getFormValue() };
-  }
+  constructor(private readonly passos: Passos<T, R>) {}
 
   get lido(): boolean {
     return !this.leitura.lendo && this.leitura.respondida;
@@ -65,47 +67,60 @@ export class RegistroEditavel<T extends object | null> {
 
   /** Call it also when the person comes back to the same record: the service may hold newer data. */
   ler(): void {
-    if (this.lido) {
-      this.antes = { ...this.passos.form.getFormValue() };
-    }
-    const registro$ = this.escritas.depois(defer(() => this.passos.ler())).pipe(map(registroOuFalha), recusaFalha());
-    this.leitura.perguntar(registro$, (lido) => this.receber(lido));
+    const registro$ = this.leitura.depoisDasEscritas(defer(() => this.passos.ler()));
+    this.leitura.perguntar(registro$.pipe(map(registroOuFalha), recusaFalha()), (lido) => this.receber(lido));
   }
 
   /** For a record of another person: nothing of the former one stays behind. */
   recomecar(): void {
     this.leitura.esquecer();
-    this.preenchido.set(false);
-    this.gravacao.soltar();
-    this.passos.form.resetForm();
-    this.antes = { ...this.passos.form.getFormValue() };
+    this.esvaziar();
     this.ler();
   }
 
+  /** For a choice outside the form, such as a switch in a list: `marcar` is called again for each new answer. */
+  marcar(marcar: () => void): void {
+    this.leitura.marcar(marcar);
+  }
+
   salvar(): void {
-    if (this.lido) {
-      this.gravacao
-        .executar(this.passos.gravar())
-        .subscribe(() => void this.toast.showSuccessMessage(this.passos.sucesso));
+    if (!this.lido) {
+      void this.toast.error(NAO_LIDO);
+      if (!this.leitura.lendo) {
+        this.ler();
+      }
       return;
     }
-    void this.toast.error(NAO_LIDO);
-    if (!this.leitura.lendo) {
-      this.ler();
-    }
+    const { form, gravar, gravado, sucesso } = this.passos;
+    const { vez } = this;
+    const pedido$ = gravar();
+    const enviado = { ...form.getFormValue() };
+    const marcasGravadas = this.leitura.gravarMarcas();
+    this.gravacao.executar(pedido$).subscribe((resposta) => {
+      if (vez === this.vez) {
+        form.assentar(enviado);
+        marcasGravadas();
+        gravado?.(resposta);
+      }
+      void this.toast.showSuccessMessage(sucesso);
+    });
+  }
+
+  private esvaziar(): void {
+    this.vez = {};
+    this.preenchido.set(false);
+    this.gravacao.soltar();
+    this.passos.form.resetForm();
+    this.passos.form.assentar();
   }
 
   private receber(lido: T): void {
-    const digitado = this.digitadoDurante();
-    this.passos.form.resetForm(); // a key that the service no longer sends must not come back with the next write
-    this.passos.mostrar(lido);
-    this.passos.form.updateFormGroup(digitado);
+    const { form, mostrar } = this.passos;
+    const digitado = form.digitado();
+    form.resetForm(); // a key that the service no longer sends must not come back with the next write
+    mostrar(lido);
+    form.assentar();
+    form.repor(digitado);
     this.preenchido.set(true);
-  }
-
-  /** The fields that the person filled in while the record was still on its way. */
-  private digitadoDurante(): object {
-    const mudou = ([nome, valor]: [string, unknown]) => informado(valor) && valor !== this.antes[nome];
-    return Object.fromEntries(Object.entries(this.passos.form.getFormValue()).filter(mudou));
   }
 }

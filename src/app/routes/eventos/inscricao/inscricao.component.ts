@@ -48,8 +48,9 @@ export class InscricaoComponent implements ViewWillEnter {
   private readonly realizar = realizacaoDeInscricao(this.gravacao);
   private readonly service = inject(InscricaoService);
   private readonly toast = inject(ToastService);
-  protected readonly anterior = new LeituraDaTela((inscricao: DadosPaginaInscricao) =>
-    this.service.obterDadosInscricao(inscricao),
+  protected readonly anterior = new LeituraDaTela(
+    (inscricao: DadosPaginaInscricao) => this.service.obterDadosInscricao(inscricao),
+    { ficaAoReabrir: true }, // only who was enrolled before has one
   );
 
   /** Coming back from the questions or the payment, everything stands as it was; another event starts afresh. */

@@ -33,8 +33,9 @@ export class DetalhesComponent implements ViewWillEnter {
   private readonly naTela = naTela();
   private readonly service = inject(DetalhesService);
   private readonly upload = inject(UploadService);
-  protected readonly opcoes = new ListaDaTela((ehEvento: boolean, evento: EventoParaInscricao) =>
-    this.service.obterListaInscricoes(ehEvento, evento),
+  protected readonly opcoes = new ListaDaTela(
+    (ehEvento: boolean, evento: EventoParaInscricao) => this.service.obterListaInscricoes(ehEvento, evento),
+    { ficaAoReabrir: true }, // they are read for each event that arrives
   );
   protected readonly evento = new LeituraDaTela((dados: DadosPaginaEvento) =>
     this.obterEvento(dados).pipe(

@@ -35,7 +35,7 @@ export class ActionSelectSheetComponent {
   private readonly link = inject(LinkNavigationService);
 
   presentActionSheet(): void {
-    void this.dialogo.acoes('Ações', this.obterTodasAcoes(this.evento()));
+    void this.dialogo.acoes('Ações', this.obterTodasAcoes(this.evento()), { de: this.evento().descricao });
   }
 
   private obterTodasAcoes(evento: DadosPaginaEventoParticipacao): Acao[] {

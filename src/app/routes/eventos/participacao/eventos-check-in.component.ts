@@ -55,7 +55,9 @@ export class EventosCheckInComponent implements ViewWillEnter {
   private readonly toast = inject(ToastService);
   private readonly checkIn = viewChild(CheckInComponent);
   private readonly avisar = (mensagem: string) => void this.toast.showNotificationMessage(mensagem);
-  protected readonly datas = new ListaDaTela((codigoEvento: number) => this.service.obterDatas(codigoEvento));
+  protected readonly datas = new ListaDaTela((codigoEvento: number) => this.service.obterDatas(codigoEvento), {
+    ficaAoReabrir: true,
+  });
   protected readonly dias = computed(() =>
     this.datas.itens.map(({ descricao, dataInicial }) => ({ texto: descricao, data: dataInicial })),
   );

@@ -32,10 +32,12 @@ export class ContribuicoesComponent implements ViewWillEnter {
   private urlContribuicaoOnline = '';
 
   /** The years to choose from, one list for each tab. */
-  protected readonly anos = new LeituraDaTela(() =>
-    forkJoin([this.service.obterComboAno(true), this.service.obterComboAno(false)]).pipe(
-      map((listas) => listas.map((anos) => itensDaLista(anos, 'codigo', 'descricao') ?? [])),
-    ),
+  protected readonly anos = new LeituraDaTela(
+    () =>
+      forkJoin([this.service.obterComboAno(true), this.service.obterComboAno(false)]).pipe(
+        map((listas) => listas.map((anos) => itensDaLista(anos, 'codigo', 'descricao') ?? [])),
+      ),
+    { ficaAoReabrir: true },
   );
   protected readonly extrato = new ListaDaTela((pendentes: boolean, ano: number | string) =>
     this.service.obterExtratoContribuicao(pendentes, ano),

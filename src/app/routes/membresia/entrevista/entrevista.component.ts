@@ -6,6 +6,7 @@ import { distinctUntilChanged, forkJoin, of, switchMap, tap } from 'rxjs';
 import { itensDaLista } from '@core/enums/select-item-selecao';
 import { InitArray, InitControl, InitGroup } from '@core/forms/descricoes';
 import { OrvFormGroup } from '@core/forms/orv-form-group';
+import { aoReabrir } from '@core/page/pagina-reaberta';
 import { PerguntaComponent, TipoDePergunta } from '@app/shared/components/pergunta/pergunta.component';
 import { Gravacao } from '@app/shared/edicao/gravacao';
 import { LeituraDaTela } from '@app/shared/edicao/leitura-da-tela';
@@ -72,6 +73,10 @@ export class EntrevistaComponent {
   protected readonly gravacao = new Gravacao();
 
   constructor() {
+    aoReabrir(() => {
+      this.entrevistaLida.set(false);
+      this.orvFormGroup.resetForm({ ignoreProperties: ['codQuestionario'] });
+    });
     this.orvFormGroup
       .valueChanges<number>('codQuestionario')
       .pipe(distinctUntilChanged(), takeUntilDestroyed())

@@ -1,10 +1,12 @@
-import { Component, inject, signal } from '@angular/core';
+import { Component, inject, signal, WritableSignal } from '@angular/core';
 import type { ViewWillEnter } from '@ionic/angular';
 import { fitnessOutline, medicalOutline, medkitOutline } from 'ionicons/icons';
 import { forkJoin } from 'rxjs';
 import { itensDaLista, SelectItemSelecao } from '@core/enums/select-item-selecao';
 import { InitControl } from '@core/forms/descricoes';
 import { OrvFormGroup } from '@core/forms/orv-form-group';
+import { aoReabrir } from '@core/page/pagina-reaberta';
+import { marcarLinha } from '@core/search/por-salvar';
 import { codigosSelecionados, ItemSelecao } from '@app/shared/components/itens-selecao/itens-selecao.component';
 import { PessoaDaTela } from '../pessoa-da-tela';
 import { RegistroEditavel } from '@app/shared/edicao/registro-editavel';
@@ -58,6 +60,10 @@ export class FichaMedicaComponent implements ViewWillEnter {
     sucesso: 'Salvo com sucesso...',
   });
 
+  constructor() {
+    aoReabrir(() => this.esvaziarListas());
+  }
+
   ionViewWillEnter(): void {
     const trocou = !!this.pessoa.codigo;
     if (this.pessoa.entrar()) {
@@ -65,18 +71,19 @@ export class FichaMedicaComponent implements ViewWillEnter {
         // The two records look alike: without this notice, guardians might go on writing about their child.
         void this.toast.showNotificationMessage('Esta é a sua própria ficha médica.');
       }
-      this.listaDeficiencia.set([]);
-      this.listaProblemaSaude.set([]);
+      this.esvaziarListas();
       this.registro.recomecar();
     }
   }
 
-  protected toggleDeficiencia(item: ItemSelecao): void {
-    item.selecao = !item.selecao;
+  protected alternar(lista: WritableSignal<ItemSelecao[]>, item: ItemSelecao): void {
+    const marcar = marcarLinha(item, { selecao: !item.selecao });
+    this.registro.marcar(() => lista.update(marcar));
   }
 
-  protected toggleProblemaSaude(item: ItemSelecao): void {
-    item.selecao = !item.selecao;
+  private esvaziarListas(): void {
+    this.listaDeficiencia.set([]);
+    this.listaProblemaSaude.set([]);
   }
 
   /** A field without a value is left out of what is sent. */

@@ -3,6 +3,8 @@ import { call, location, person } from 'ionicons/icons';
 import { forkJoin } from 'rxjs';
 import { InitControl } from '@core/forms/descricoes';
 import { OrvFormGroup } from '@core/forms/orv-form-group';
+import { aoReabrir } from '@core/page/pagina-reaberta';
+import { marcarLinha } from '@core/search/por-salvar';
 import { EnderecoDoCep } from '@app/shared/components/inputs/cep-input.component';
 import { codigosSelecionados, ItemSelecao } from '@app/shared/components/itens-selecao/itens-selecao.component';
 import { RegistroEditavel } from '@app/shared/edicao/registro-editavel';
@@ -60,6 +62,7 @@ export class ProfissionalComponent {
   });
 
   constructor() {
+    aoReabrir(() => this.listaHabilidades.set([]));
     this.registro.ler();
   }
 
@@ -86,6 +89,7 @@ export class ProfissionalComponent {
   }
 
   protected toggleHabilidade(item: ItemSelecao): void {
-    item.selecao = !item.selecao;
+    const marcar = marcarLinha(item, { selecao: !item.selecao });
+    this.registro.marcar(() => this.listaHabilidades.update(marcar));
   }
 }

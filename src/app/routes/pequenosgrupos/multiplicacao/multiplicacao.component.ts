@@ -8,6 +8,7 @@ import { diaDoCampo } from '@core/dates/orv-date.service';
 import { itensDaLista } from '@core/enums/select-item-selecao';
 import { InitControl } from '@core/forms/descricoes';
 import { OrvFormGroup } from '@core/forms/orv-form-group';
+import { aoReabrir } from '@core/page/pagina-reaberta';
 import { CartaoPessoaComponent } from '@app/shared/components/cartao-pessoa/cartao-pessoa.component';
 import { Gravacao } from '@app/shared/edicao/gravacao';
 import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
@@ -62,6 +63,7 @@ export class MultiplicacaoComponent implements ViewWillEnter {
   protected readonly funcoesItens = computed(() => itensDaLista(this.funcoes.valor, 'codigo', 'descricao'));
 
   constructor() {
+    aoReabrir(() => this.esvaziar());
     this.form
       .valueChanges<number | null>('codigoNovoLider')
       .pipe(distinctUntilChanged(), takeUntilDestroyed())
@@ -71,8 +73,7 @@ export class MultiplicacaoComponent implements ViewWillEnter {
   ionViewWillEnter(): void {
     if (this.grupo.entrar()) {
       this.gravacao.soltar();
-      this.form.resetForm();
-      this.marcados.set(new Set());
+      this.esvaziar();
     }
     const pg = this.grupo.atual();
     if (pg) {
@@ -80,6 +81,11 @@ export class MultiplicacaoComponent implements ViewWillEnter {
       this.funcoes.ler();
       this.participantes.ler(pg.codPG);
     }
+  }
+
+  private esvaziar(): void {
+    this.form.resetForm();
+    this.marcados.set(new Set());
   }
 
   protected marcar(codigo: number, vai: boolean): void {

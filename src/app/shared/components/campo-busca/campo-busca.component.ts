@@ -12,6 +12,7 @@ import {
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { IonSearchbar } from '@ionic/angular/ion-searchbar';
 import { map, Subject, switchMap, timer } from 'rxjs';
+import { aoReabrir } from '@core/page/pagina-reaberta';
 
 /**
  * The search bar above a list. `texto` follows the typing once it pauses, and at once when the field is emptied:
@@ -48,6 +49,13 @@ export class CampoBuscaComponent {
   private readonly relatos = new Subject<{ texto: string; pausa: number }>();
 
   constructor() {
+    aoReabrir(() => {
+      if (this.digitado()) {
+        this.digitado.set('');
+        this.texto.set('');
+        this.limpar.emit();
+      }
+    });
     // The framework names every such field "search text"; the placeholder tells what is searched for.
     effect(async () => {
       const rotulo = this.placeholder();

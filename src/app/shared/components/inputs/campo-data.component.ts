@@ -1,7 +1,7 @@
 import { Component, computed, forwardRef, inject, input, signal } from '@angular/core';
 import { ControlValueAccessor, NG_VALUE_ACCESSOR } from '@angular/forms';
 import dayjs from 'dayjs';
-import { diaDoCampo } from '@core/dates/orv-date.service';
+import { diaDoCampo, diaPorExtenso } from '@core/dates/orv-date.service';
 import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
 
 /** The control inside `app-date-input`: shows the day and opens the picker. Its value is always "yyyy-MM-dd". */
@@ -31,10 +31,7 @@ export class CampoDataComponent implements ControlValueAccessor {
 
   protected readonly desabilitado = signal(false);
   protected readonly modelo = computed(() => (this.mesEAno() ? 'MM/AAAA' : 'DD/MM/AAAA'));
-  protected readonly texto = computed(() => {
-    const [ano, mes, dia] = this.dia().split('-');
-    return (this.mesEAno() ? [mes, ano] : [dia, mes, ano]).filter(Boolean).join('/');
-  });
+  protected readonly texto = computed(() => diaPorExtenso(this.dia(), this.mesEAno()));
 
   private readonly dialogo = inject(DialogoService);
   private readonly dia = signal('');
@@ -59,11 +56,12 @@ export class CampoDataComponent implements ControlValueAccessor {
   protected async escolher(): Promise<void> {
     const { SeletorDeDataComponent } = await import('./seletor-de-data.component');
     const inicio = this.idade() ? dayjs().subtract(this.idade(), 'year').format('YYYY-MM-DD') : '';
-    const dados = { dia: this.dia() || inicio, min: this.min(), max: this.max(), mesEAno: this.mesEAno() };
-    const dia = await this.dialogo.modal(SeletorDeDataComponent, dados, 'conteudo');
-    if (dia) {
-      this.dia.set(dia);
-      this.aoMudar(dia);
+    const dia = this.texto() === this.dia() ? inicio : this.dia(); // empty, or no date
+    const dados = { dia, min: this.min(), max: this.max(), mesEAno: this.mesEAno() };
+    const escolhido = await this.dialogo.modal(SeletorDeDataComponent, dados, 'conteudo');
+    if (escolhido) {
+      this.dia.set(escolhido);
+      this.aoMudar(escolhido);
     }
   }
 }

@@ -1,3 +1,5 @@
+import { codigoDe } from '@core/search/orv-search.component';
+
 /** Several rows that are drawn side by side. */
 export interface Grupo<T = unknown> {
   content: T[];
@@ -14,9 +16,7 @@ export function agrupar(linhas: unknown[], porGrupo: number): unknown[] {
 }
 
 /** The key by which the list knows a drawn item again: its code, a group's first code, else the position. */
-export function chave(item: unknown, posicao: number, codigoDe = codigo): unknown {
+export function chave(item: unknown, posicao: number, codigo = codigoDe): unknown {
   const linha = (item as Partial<Grupo> | null)?.content?.[0] ?? item;
-  return (linha && codigoDe(linha)) ?? `posicao-${posicao}`;
+  return (linha && codigo(linha)) ?? `posicao-${posicao}`;
 }
-
-const codigo = (linha: unknown) => (linha as { codigo?: string | number }).codigo;

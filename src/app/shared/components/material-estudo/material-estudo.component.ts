@@ -1,10 +1,12 @@
 import { Component, ElementRef, inject, input, signal, viewChild } from '@angular/core';
 import { IonInput } from '@ionic/angular/ion-input';
 import { Observable } from 'rxjs';
+import { aoReabrir } from '@core/page/pagina-reaberta';
+import { limiteDeEnvio } from '@core/requests/limite';
 import { Gravacao } from '@app/shared/edicao/gravacao';
 import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
 import { UploadService } from '@app/shared/infra/arquivos/upload.service';
-import { DialogoService, DOIS_MINUTOS } from '@app/shared/infra/dialogos/dialogo.service';
+import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
 import { RespostaComando, ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { SharedModule } from '../../shared.module';
 
@@ -55,6 +57,10 @@ export class MaterialEstudoComponent {
   private readonly perdida = () => this.materiais().reler();
   private readonly campoArquivo = viewChild<ElementRef<HTMLInputElement>>('campoArquivo');
 
+  constructor() {
+    aoReabrir(() => this.esvaziar());
+  }
+
   protected verArquivo({ linkArquivo, linkExterno }: MaterialDeEstudo): void {
     const arquivo = this.upload.getUrlAssets(linkArquivo);
     if (linkExterno) {
@@ -78,14 +84,18 @@ export class MaterialEstudoComponent {
 
   protected submitFile(arquivo: File): void {
     const envio$ = this.enviar()(arquivo, this.descricao());
-    const ocupado$ = this.dialogo.ocupado('Enviando arquivo...', envio$, DOIS_MINUTOS);
+    const ocupado$ = this.dialogo.ocupado('Enviando arquivo...', envio$, limiteDeEnvio(arquivo.size));
     this.gravacao.executar(ocupado$, { alvo: 'envio', perdida: this.perdida }).subscribe(() => {
       this.materiais().reler();
       void this.toast.showSuccessMessage('Material adicionado');
-      this.arquivo.set(undefined);
-      this.descricao.set('');
-      this.enviando.set(false);
+      this.esvaziar();
     });
+  }
+
+  private esvaziar(): void {
+    this.arquivo.set(undefined);
+    this.descricao.set('');
+    this.enviando.set(false);
   }
 
   /** Empties the field at once, because choosing the same file again would fire no event. */

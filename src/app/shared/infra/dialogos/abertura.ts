@@ -4,12 +4,21 @@ interface Sobreposto {
   present(): Promise<void>;
 }
 
+interface Folha extends Sobreposto {
+  dismiss(dados?: unknown, papel?: string): Promise<boolean>;
+  remove(): void;
+}
+
 /** Opens questions, sheets and modals. A second tap before one of them covers the page must not open it twice. */
 export class Abertura {
   /** The overlays that are just opening, each found by what it shows. */
   private readonly aCaminho = new Map<unknown, { desde: number; aberto: Promise<unknown> }>();
   private ultimoToque = -Infinity;
   private toqueDuplo = false;
+  /** The latest sheet that was asked for, and the one on view; they are opened and closed one after the other. */
+  private pedida?: { conteudo: string };
+  private aVista?: Folha;
+  private fila = Promise.resolve();
 
   constructor() {
     const tocar = ({ timeStamp }: Event) => {
@@ -35,6 +44,28 @@ export class Abertura {
     const aberto = this.apresentar(criar).finally(() => this.aCaminho.delete(conteudo));
     this.aCaminho.set(conteudo, { desde: performance.now(), aberto });
     return aberto;
+  }
+
+  /** For sheets, which never lie upon each other: the latest tap wins, also over one whose sheet is still on its way. */
+  async abrirNoLugar<T extends Folha>(conteudo: string, criar: () => Promise<T>): Promise<T | undefined> {
+    if (this.toqueDuplo && this.pedida?.conteudo === conteudo) {
+      return undefined;
+    }
+    const esta = (this.pedida = { conteudo });
+    const folha = await criar();
+    const abrir = async () => {
+      if (this.pedida === esta) {
+        await this.aVista?.dismiss(undefined, 'substituida');
+        this.aVista = folha;
+        await folha.present();
+      }
+    };
+    await (this.fila = this.fila.then(abrir));
+    if (this.aVista !== folha) {
+      folha.remove();
+      return undefined;
+    }
+    return folha;
   }
 
   private async apresentar<T extends Sobreposto>(criar: () => Promise<T | undefined>): Promise<T | undefined> {

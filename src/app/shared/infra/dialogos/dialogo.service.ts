@@ -78,7 +78,7 @@ export class DialogoService {
   async acoes(titulo: string, acoes: Acao[], { de, aoMostrar }: OpcoesDaFolha = {}): Promise<void> {
     const visiveis = acoes.filter(({ visivel = true }) => visivel);
     const textos = visiveis.map(({ texto }) => texto);
-    const sheet = await this.abertura.abrir(JSON.stringify([titulo, de, textos]), async () => {
+    const sheet = await this.abertura.abrirNoLugar(JSON.stringify([titulo, de, textos]), async () => {
       const { ActionSheetController } = await import('@ionic/angular/action-sheet-controller');
       const buttons = visiveis.map(({ texto, icone, papel }, data) => ({
         text: texto,

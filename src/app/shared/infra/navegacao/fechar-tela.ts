@@ -1,16 +1,28 @@
 import { ElementRef, inject } from '@angular/core';
+import { lastValueFrom } from 'rxjs';
+import { Escritas } from '@core/requests/escritas';
 import { naTela } from './na-tela';
 import { Navegacao } from './navegacao';
+
+type Sobreposto = HTMLIonModalElement | HTMLIonAlertElement | HTMLIonActionSheetElement;
+
+/** What lies over the page and waits for the person: a modal, a question or a sheet. */
+const porCima = () =>
+  document.querySelector<Sobreposto>(':is(ion-modal, ion-alert, ion-action-sheet):not(.overlay-hidden)');
 
 /**
  * Closes the page in which a component stands: `private readonly fechar = fecharTela();`. `NavController.pop()` would
  * close whatever page is on view, which may be another one after a slow answer: this one then closes as soon as the
  * person comes back to it. `fechar(url)` goes back to that address instead of to the page before.
+ *
+ * A person who has begun something else on the page meanwhile finishes that first: the page closes once it is written.
  */
 export function fecharTela(): (url?: string) => Promise<void> {
   const nav = inject(Navegacao);
+  const escritas = inject(Escritas);
   const aVista = naTela();
   const { nativeElement } = inject<ElementRef<HTMLElement>>(ElementRef);
+  let fechando: Promise<void> | undefined;
 
   const voltar = async (url?: string) => {
     if (url) {
@@ -19,7 +31,17 @@ export function fecharTela(): (url?: string) => Promise<void> {
       await nav.navigateRoot('/home', { replaceUrl: true });
     }
   };
-  return async (url) => {
+  const terminarOutra = async () => {
+    if (porCima()) {
+      for (let aberto; (aberto = porCima());) {
+        await aberto.onDidDismiss();
+        await new Promise((pronto) => setTimeout(pronto)); // whoever waited for the answer acts on it first
+      }
+      await lastValueFrom(escritas.fim(), { defaultValue: undefined });
+    }
+  };
+  const fechar = async (url?: string) => {
+    await terminarOutra();
     if (aVista()) {
       await voltar(url);
     } else {
@@ -27,4 +49,6 @@ export function fecharTela(): (url?: string) => Promise<void> {
       nativeElement.closest('.ion-page')?.addEventListener('ionViewWillEnter', aoEntrar, { once: true });
     }
   };
+  // Each of several writes asks for it when it ends, but the page closes once.
+  return (url) => (fechando ??= fechar(url).finally(() => (fechando = undefined)));
 }

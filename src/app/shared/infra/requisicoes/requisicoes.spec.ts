@@ -16,6 +16,7 @@ import { NoCacheInterceptor } from '@core/requests/no-cache.interceptor';
 import { RespostaInterceptor } from '@core/requests/resposta.interceptor';
 import { ORV_APP_CONTEXT } from '@core/sessao/contexto';
 import { DataTempStorageService, tipoDeSelecao } from '@app/shared/infra/navegacao/data-temp-storage.service';
+import { Navegacao } from '@app/shared/infra/navegacao/navegacao';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { AppContextService } from '@app/shared/infra/sessao/app-context.service';
 import { AppIdInterceptor } from '@app/shared/infra/sessao/app-id.interceptor';
@@ -26,7 +27,7 @@ const BASE = 'https://servico.example/api/servico/';
 const PORTAL = `${BASE}BuscarConfiguracaoPortal?AppVersion=1`;
 
 describe('the request stage', () => {
-  const nav = { navigateRoot: vi.fn(() => Promise.resolve(true)) };
+  const nav = { abrirLogin: vi.fn() };
   let http: HttpClient;
   let servico: HttpTestingController;
   let contexto: AppContextService;
@@ -51,7 +52,7 @@ describe('the request stage', () => {
   beforeEach(() => {
     vi.useFakeTimers();
     localStorage.clear();
-    nav.navigateRoot.mockClear();
+    nav.abrirLogin.mockClear();
     TestBed.configureTestingModule({
       providers: [
         provideHttpClient(withInterceptorsFromDi()),
@@ -61,6 +62,7 @@ describe('the request stage', () => {
         { provide: HTTP_INTERCEPTORS, useClass: AuthInterceptor, multi: true },
         { provide: HTTP_INTERCEPTORS, useClass: AppIdInterceptor, multi: true },
         { provide: ORV_APP_CONTEXT, useExisting: AppContextService },
+        { provide: Navegacao, useValue: nav },
         { provide: NavController, useValue: nav },
         { provide: Platform, useValue: { is: (nome: string) => nome === 'android' } },
       ],
@@ -100,11 +102,11 @@ describe('the request stage', () => {
     contexto.carregarConfiguracoes().subscribe();
     servico.expectOne(PORTAL).flush('Sessão expirada.', { status: 400, statusText: 'Bad Request' });
     vi.advanceTimersByTime(60_000);
-    expect([contexto.estaLogado, nav.navigateRoot.mock.calls]).toEqual([true, []]);
+    expect([contexto.estaLogado, nav.abrirLogin.mock.calls]).toEqual([true, []]);
     servico.expectOne(`${BASE}SalvarInscricao`).flush({});
     terminar();
     expect([respondida, contexto.estaLogado]).toEqual([true, false]);
-    expect(nav.navigateRoot).toHaveBeenCalledWith('/login', { replaceUrl: true });
+    expect(nav.abrirLogin).toHaveBeenCalledOnce();
     expect(aviso).toHaveBeenCalledWith('A sua sessão terminou. Entre de novo para continuar.');
   });
 
@@ -184,20 +186,20 @@ describe('the request stage', () => {
   });
 
   it('starts one refresh for a burst after a quiet minute, and the next one after a failure', () => {
-    const pedir = () => http.get('X').subscribe();
+    const pedir = () => http.get('X').subscribe({ error: () => undefined });
     pedir();
     servico.expectNone(PORTAL);
     vi.advanceTimersByTime(60_000);
     [1, 2, 3].forEach(pedir);
-    const carga = servico.expectOne(PORTAL);
-    vi.advanceTimersByTime(60_000);
+    servico.expectOne(PORTAL);
+    vi.advanceTimersByTime(59_999);
     pedir();
     servico.expectNone(PORTAL); // the first one is still under way
-    carga.flush('', { status: 500, statusText: 'Erro' });
+    vi.advanceTimersByTime(1); // and has failed now, as no answer came
     pedir();
     servico.expectOne(PORTAL).flush({ podeKids: true });
     expect(contexto.configuracoesPortal).toEqual({ podeKids: true });
-    expect(nav.navigateRoot).not.toHaveBeenCalled();
+    expect(nav.abrirLogin).not.toHaveBeenCalled();
   });
 
   it.each([
@@ -214,7 +216,7 @@ describe('the request stage', () => {
     atrasado.flush({ podeKids: true }, { status, statusText: 'x' });
     servico.verify();
     expect(contexto.configuracoesPortal).toBeUndefined();
-    expect([contexto.estaLogado, nav.navigateRoot.mock.calls.length]).toEqual([true, 0]);
+    expect([contexto.estaLogado, nav.abrirLogin.mock.calls.length]).toEqual([true, 0]);
   });
 
   it('keeps the code of the church while the session is refreshed', () => {

@@ -4,6 +4,7 @@ import { catchError, mergeMap, MonoTypeOperatorFunction, of, throwError, Timeout
 type ValorDaConsulta = string | number | boolean | null | undefined;
 
 const FALHA_PADRAO = 'Não foi possível concluir a operação. Verifique a sua conexão e tente novamente.';
+const SEM_SESSAO = 'Entre de novo no aplicativo para continuar.';
 const RECUSA_PADRAO = 'Operação não realizada.';
 
 /**
@@ -53,19 +54,34 @@ export function antesDeGravar<T>(): MonoTypeOperatorFunction<T> {
   return catchError((falha: unknown) => throwError(() => mensagemDaFalha(falha)));
 }
 
-/** For endpoints that answer a refusal with its reason as text, and a success with an empty text. */
+/**
+ * For endpoints that answer a refusal with its reason as text, and a success with an empty text. A record in place of
+ * the text says by itself whether it refuses.
+ */
 export function textoRecusa(corpo: string): { sucesso: boolean; mensagem: string } {
+  const resposta = lerJson(corpo) as { sucesso?: boolean; mensagem?: string } | null;
+  if (resposta && typeof resposta === 'object') {
+    const sucesso = resposta.sucesso ?? !resposta.mensagem;
+    return { sucesso, mensagem: sucesso ? '' : mensagemDaFalha(resposta, RECUSA_PADRAO) };
+  }
   const mensagem = textoDaResposta(corpo);
   return { sucesso: !mensagem, mensagem };
 }
 
 /** What the service says of a failure or a refusal, else one sentence that a person understands. */
-export function mensagemDaFalha(falha: unknown, padrao = recusou(falha) ? RECUSA_PADRAO : FALHA_PADRAO): string {
+export function mensagemDaFalha(falha: unknown, padrao = semMensagem(falha)): string {
   const corpo = falha instanceof HttpErrorResponse ? falha.error : falha;
   const valor = typeof corpo === 'string' ? lerJson(corpo) : corpo;
   const texto = typeof valor === 'string' ? valor : (valor as { mensagem?: unknown } | null)?.mensagem;
   const paraPessoas = typeof texto === 'string' && texto.trim() !== '' && !/^\s*</.test(texto);
   return paraPessoas ? texto : padrao;
+}
+
+function semMensagem(falha: unknown): string {
+  if (falha instanceof HttpErrorResponse && falha.status === 401) {
+    return SEM_SESSAO;
+  }
+  return recusou(falha) ? RECUSA_PADRAO : FALHA_PADRAO;
 }
 
 function lerJson(texto: string): unknown {
