@@ -6,6 +6,7 @@ interface Sobreposto {
 
 interface Folha extends Sobreposto {
   dismiss(dados?: unknown, papel?: string): Promise<boolean>;
+  onDidDismiss(): Promise<unknown>;
   remove(): void;
 }
 
@@ -18,7 +19,7 @@ export class Abertura {
   /** The latest sheet that was asked for, and the one on view; they are opened and closed one after the other. */
   private pedida?: { conteudo: string };
   private aVista?: Folha;
-  private fila = Promise.resolve();
+  private fila: Promise<unknown> = Promise.resolve();
 
   constructor() {
     const tocar = ({ timeStamp }: Event) => {
@@ -54,18 +55,22 @@ export class Abertura {
     const esta = (this.pedida = { conteudo });
     const folha = await criar();
     const abrir = async () => {
-      if (this.pedida === esta) {
-        await this.aVista?.dismiss(undefined, 'substituida');
-        this.aVista = folha;
-        await folha.present();
+      if (this.pedida !== esta) {
+        folha.remove();
+        return undefined;
       }
+      await this.aVista?.dismiss(undefined, 'substituida');
+      this.aVista = folha;
+      void folha.onDidDismiss().then(() => {
+        this.aVista = undefined;
+        this.pedida = this.pedida === esta ? undefined : this.pedida;
+      });
+      await folha.present();
+      return folha;
     };
-    await (this.fila = this.fila.then(abrir));
-    if (this.aVista !== folha) {
-      folha.remove();
-      return undefined;
-    }
-    return folha;
+    const aberta = this.fila.then(abrir);
+    this.fila = aberta.catch(() => undefined);
+    return aberta;
   }
 
   private async apresentar<T extends Sobreposto>(criar: () => Promise<T | undefined>): Promise<T | undefined> {
