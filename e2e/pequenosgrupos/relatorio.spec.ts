@@ -25,9 +25,13 @@ async function irAdiante(page: Page): Promise<void> {
   await assentar(page);
 }
 
-async function abrirSemanas(page: Page): Promise<void> {
+async function escolherAcaoDoGrupo(page: Page, acao: string): Promise<void> {
   await botao(page, 'Ações de Monte das Oliveiras').first().click(); // the page that is closing has such a button too
-  await escolherAcao(page, 'Relatório de Encontro');
+  await escolherAcao(page, acao);
+}
+
+async function abrirSemanas(page: Page): Promise<void> {
+  await escolherAcaoDoGrupo(page, 'Relatório de Encontro');
   await semanas(page).first().waitFor();
 }
 
@@ -38,6 +42,20 @@ async function abrirRelatorio(page: Page): Promise<string> {
   await responder(page, 'Sim');
   await expect(page.getByText('Quem estava Presente?')).toBeVisible();
   return semana;
+}
+
+const presenca = (page: Page, nome: string) => page.getByRole('switch', { name: `Presença de ${nome}` });
+
+/** Takes somebody into the group as a visitor, and goes back to the report from which this began. */
+async function receberVisitante(page: Page, nome: string): Promise<void> {
+  await escolherAcaoDoGrupo(page, 'Visitantes');
+  await botao(page, 'Adicionar visitantes').click();
+  await page.getByRole('switch', { name: 'Selecionar pessoa já existente' }).click();
+  await page.getByRole('searchbox').fill(nome);
+  await page.getByRole('button', { name: nome }).click();
+  await page.locator('ion-alert').getByRole('button', { name: 'Confirmar' }).click();
+  await expect(page).toHaveURL(/PequenosGrupos\/visitantes$/);
+  await page.goBack();
 }
 
 test.beforeEach(async ({ entrar, abrir, page }) => {
@@ -97,6 +115,51 @@ test("a leader reports last week's meeting, and finds it so later", async ({ pag
   expect(servico.pedidosDe('ExcluirOfertaPGComLog').map(({ endereco }) => endereco)).toEqual([
     expect.stringContaining('valorOferta=R%24%201.234%2C50&'),
   ]);
+});
+
+test('whoever takes a visitor into the group finds them in the open report, and all marks', async ({
+  page,
+  servico,
+}) => {
+  await abrirRelatorio(page);
+  await presenca(page, 'Marina Prado').click();
+  await page.getByRole('switch', { name: 'Falta justificada de Eduardo Lima' }).click();
+  servico.mudar('ListaChamadaPg', { status: 500, corpo: 'Chamada indisponível.' });
+  await receberVisitante(page, 'Rute Siqueira Alves');
+  await expect(page.getByText('Chamada indisponível.')).toBeVisible();
+  await expect(presenca(page, 'Marina Prado')).toBeChecked();
+  servico.mudar('ListaChamadaPg', {});
+  await botao(page, 'Tentar novamente').click();
+  await presenca(page, 'Rute Alves').click();
+  await irAdiante(page);
+  const resposta = campo(page, 'O que mais marcou este encontro?');
+  await resposta.fill('A oração');
+
+  // The roll that was sent lacks the second visitor.
+  await receberVisitante(page, 'Mariana Campos Araújo');
+  await expect(presenca(page, 'Mariana Araújo')).toBeVisible();
+  await assentar(page);
+  await irAdiante(page);
+  await expect(resposta).toHaveValue('A oração');
+  const chamadas = servico.pedidosDe('SalvarPresencaPG').map(({ corpo }) => corpo as Record<string, unknown>[]);
+  expect(chamadas.map(({ length }) => length)).toEqual([16, 17]);
+  expect(chamadas[1].filter((linha) => linha['presenca']).map((linha) => linha['codPessoa'])).toEqual([101, 103]);
+  expect(chamadas[1].filter((linha) => linha['faltaJustificada']).map((linha) => linha['codPessoa'])).toEqual([112]);
+});
+
+test('a report that was closed for the list of visitors comes back with its marks and the new visitor', async ({
+  page,
+}) => {
+  await page.goBack();
+  // With this list open below the report, opening it once more closes the report, and "back" builds that anew.
+  await escolherAcaoDoGrupo(page, 'Visitantes');
+  await botao(page, 'Adicionar visitantes').waitFor();
+  await abrirSemanas(page);
+  await abrirRelatorio(page);
+  await presenca(page, 'Marina Prado').click();
+  await receberVisitante(page, 'Rute Siqueira Alves');
+  await expect(presenca(page, 'Rute Alves')).not.toBeChecked();
+  await expect(presenca(page, 'Marina Prado')).toBeChecked();
 });
 
 test('what was not saved or not loaded is never concluded', async ({ page, servico }) => {

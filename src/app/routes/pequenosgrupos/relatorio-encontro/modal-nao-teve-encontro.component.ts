@@ -7,7 +7,8 @@ import { fecharModal } from '@app/shared/infra/dialogos/fechar-modal';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { SharedModule } from '../../../shared/shared.module';
 import { PequenosGruposService } from '../pequenosgrupos.service';
-import { EncontroPG, RelatorioEncontroService } from './relatorio-encontro.service';
+import { EncontroPG } from './encontro-pg';
+import { RelatorioEncontroService } from './relatorio-encontro.service';
 
 /** Asks why a meeting did not take place, and records it. */
 @Component({

@@ -16,8 +16,9 @@ import { SharedModule } from '../../../shared/shared.module';
 import { CabecalhoPgComponent } from '../cabecalho-pg.component';
 import { OcorrenciaPG, SemanaPG } from '../encontros';
 import { PG } from '../registros';
+import { ENCONTRO_PG, EncontroPG } from './encontro-pg';
 import { ModalNaoTeveEncontroComponent } from './modal-nao-teve-encontro.component';
-import { ENCONTRO_PG, EncontroPG, RELATORIO_CONCLUIDO, RelatorioEncontroService } from './relatorio-encontro.service';
+import { RELATORIO_CONCLUIDO, RelatorioEncontroService } from './relatorio-encontro.service';
 
 /** The weeks of the chosen group. Its leader taps one to report the meeting, or why there was none. */
 @Component({
@@ -78,7 +79,7 @@ export class RelatorioEncontroComponent implements ViewWillEnter, ViewWillLeave 
   }
 
   private async relatar(semana: SemanaPG, encontro: EncontroPG, ocorrencia: OcorrenciaPG): Promise<void> {
-    if (!encontro.listaChamada.length) {
+    if (!encontro.listaChamada().length) {
       const aviso = 'Não existe participante para registrar relatório';
       void this.toast.error(`${aviso}.`);
       this.relatorio.salvarLogPg(encontro, `Leu a mensagem: ${aviso} na semana ${semana.descSemana}`);

@@ -1,20 +1,12 @@
 import { inject, Injectable } from '@angular/core';
-import { forkJoin, map, of, switchMap } from 'rxjs';
+import { forkJoin, map, Observable, of, switchMap } from 'rxjs';
 import { Escritas } from '@core/requests/escritas';
 import { listaOuFalha } from '@core/search/respostas';
 import { tipoDeRegistro } from '@app/shared/infra/navegacao/data-temp-storage.service';
 import { recusaFalha } from '@app/shared/infra/requisicoes/requisicoes';
-import { ChamadaPG, SemanaPG } from '../encontros';
+import { SemanaPG } from '../encontros';
 import { PequenosGruposService } from '../pequenosgrupos.service';
-
-/** The meeting that a leader reports. Group, date and roll are kept in one object, so that they never get mixed. */
-export interface EncontroPG {
-  codPG: number;
-  dataEncontro: string;
-  listaChamada: ChamadaPG[];
-}
-
-export const ENCONTRO_PG = tipoDeRegistro<EncontroPG>();
+import { EncontroPG } from './encontro-pg';
 
 /** Tells the list of weeks that a report was concluded. `respondido` ends once its last step has been answered. */
 export const RELATORIO_CONCLUIDO = tipoDeRegistro<{ respondido: Promise<unknown> }>();
@@ -40,15 +32,21 @@ export class RelatorioEncontroService {
         }
         this.salvarLogPg({ codPG, dataEncontro }, `Selecionou uma semana - Semana: ${descSemana}`);
         const chamada$ = this.service.obterListaChamadaPg(codPG, dataEncontro);
-        return chamada$.pipe(map((chamada) => ({ codPG, dataEncontro, listaChamada: emLista(chamada) })));
+        return chamada$.pipe(map((chamada) => new EncontroPG(codPG, dataEncontro, emLista(chamada))));
       }),
       switchMap((encontro) => {
-        const ocorrencia$ = encontro.listaChamada.length
+        const ocorrencia$ = encontro.listaChamada().length
           ? this.service.obterOcorrenciaPG(codPG, encontro.dataEncontro).pipe(recusaFalha())
           : of(null);
         return ocorrencia$.pipe(map((ocorrencia) => ({ encontro, ocorrencia: ocorrencia ?? { codigo: 0 } })));
       }),
     );
+  }
+
+  /** Reads the roll of an open report anew. Gives true when somebody has joined the group since. */
+  atualizarChamada(encontro: EncontroPG): Observable<boolean> {
+    const chamada$ = this.service.obterListaChamadaPg(encontro.codPG, encontro.dataEncontro);
+    return chamada$.pipe(map((chamada) => encontro.receberChamada(emLista(chamada))));
   }
 
   /** Reads what a report needs besides the roll. If one of the requests fails, the whole reading does. */

@@ -1,15 +1,16 @@
 import { Component, input } from '@angular/core';
+import { COM_MARCAS } from '@core/search/por-salvar';
 import { SharedModule } from '../../../../shared/shared.module';
-import { ChamadaPG } from '../../encontros';
+import { EncontroPG } from '../encontro-pg';
 
-/** The roll of a meeting. The switches change the objects in `chamada`, which the screen then sends. */
+/** The roll of a meeting. What is marked in it stays in `encontro`, until the screen sends it. */
 @Component({
   selector: 'app-chamada-pg',
   imports: [SharedModule],
   template: `
     <h2>Relatório de Presenças</h2>
     <p>Quem estava Presente?</p>
-    @for (linha of chamada(); track linha.codPessoa) {
+    @for (linha of encontro().listaChamada(); track linha.codPessoa) {
       <div class="linha">
         <app-avatar padrao="/assets/orvalia-banner-default.png" [imgUrl]="linha.urlFoto" [codigo]="linha.codPessoa" />
         <div class="linha-texto">
@@ -27,7 +28,7 @@ import { ChamadaPG } from '../../encontros';
               [label]="'Presença de ' + linha.nomeAbreviado"
               [ligada]="linha.presenca"
               [gravando]="false"
-              (mudou)="linha.presenca = $event"
+              (mudou)="encontro().marcar(linha, { presenca: $event })"
             />
           </div>
           @if (!linha.presenca) {
@@ -37,7 +38,7 @@ import { ChamadaPG } from '../../encontros';
                 [label]="'Falta justificada de ' + linha.nomeAbreviado"
                 [ligada]="linha.faltaJustificada"
                 [gravando]="false"
-                (mudou)="linha.faltaJustificada = $event"
+                (mudou)="encontro().marcar(linha, { faltaJustificada: $event })"
               />
             </div>
           }
@@ -66,7 +67,10 @@ import { ChamadaPG } from '../../encontros';
       min-height: var(--toque);
     }
   `,
+  host: { '[class]': "encontro().temMarcas() ? COM_MARCAS : ''" },
 })
 export class ChamadaComponent {
-  readonly chamada = input.required<ChamadaPG[]>();
+  readonly encontro = input.required<EncontroPG>();
+
+  protected readonly COM_MARCAS = COM_MARCAS;
 }

@@ -13,13 +13,15 @@ import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { features_pequenosgrupos as features } from '@app/shared/infra/features/pequenosgrupos';
 import { DataTempStorageService } from '@app/shared/infra/navegacao/data-temp-storage.service';
 import { fecharTela } from '@app/shared/infra/navegacao/fechar-tela';
+import { Navegacao } from '@app/shared/infra/navegacao/navegacao';
 import { mensagemDaFalha } from '@app/shared/infra/requisicoes/requisicoes';
 import { SharedModule } from '../../../../shared/shared.module';
 import { CabecalhoPgComponent } from '../../cabecalho-pg.component';
 import { OfertaPG, PerguntaRespostaPG } from '../../encontros';
 import { PequenosGruposService } from '../../pequenosgrupos.service';
 import { PG } from '../../registros';
-import { ENCONTRO_PG, RELATORIO_CONCLUIDO, RelatorioEncontroService } from '../relatorio-encontro.service';
+import { ENCONTRO_PG } from '../encontro-pg';
+import { RELATORIO_CONCLUIDO, RelatorioEncontroService } from '../relatorio-encontro.service';
 import { ChamadaComponent } from './chamada.component';
 import { EnvioDoRelatorio } from './envio-do-relatorio';
 import { GrupoDaPergunta, participantesItens, questionarioForm, RESPOSTAS } from './questionario';
@@ -62,6 +64,7 @@ export class DataSelecionadaComponent implements ViewWillEnter {
   private readonly conteudo = viewChild.required(IonContent);
   private readonly dados = inject(DataTempStorageService);
   private readonly fecharTela = fecharTela();
+  private readonly nav = inject(Navegacao);
   private readonly porSalvar = inject(RespostasPorSalvarService);
   private readonly relatorio = inject(RelatorioEncontroService);
   private readonly saida = inject(DestroyRef);
@@ -69,6 +72,15 @@ export class DataSelecionadaComponent implements ViewWillEnter {
   private readonly toast = inject(ToastService);
   protected readonly carga = new LeituraDaTela((codPG: number, data: string) =>
     this.carregarDadosRelatorio(codPG, data),
+  );
+  /**
+   * Reads the roll anew for whoever comes back to the report, as they may have registered a visitor. A roll with somebody
+   * new in it has to be sent, even if it was sent before.
+   */
+  protected readonly chamada = new LeituraDaTela(() =>
+    this.relatorio
+      .atualizarChamada(this.encontro.registro)
+      .pipe(tap((temNovos) => temNovos && this.carrossel()?.irPara(PRESENCAS))),
   );
   private processoConcluido = false;
 
@@ -89,6 +101,9 @@ export class DataSelecionadaComponent implements ViewWillEnter {
       this.form.resetForm();
       this.carrossel()?.irPara(PRESENCAS);
       this.carga.ler(codPG, dataEncontro);
+    }
+    if (this.encontro.atual() && this.nav.voltou) {
+      this.chamada.ler();
     }
   }
 

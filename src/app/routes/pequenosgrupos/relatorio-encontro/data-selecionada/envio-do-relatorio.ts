@@ -6,7 +6,8 @@ import { Gravacao } from '@app/shared/edicao/gravacao';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { PerguntaRespostaPG } from '../../encontros';
 import { PequenosGruposService } from '../../pequenosgrupos.service';
-import { EncontroPG, RelatorioEncontroService } from '../relatorio-encontro.service';
+import { EncontroPG } from '../encontro-pg';
+import { RelatorioEncontroService } from '../relatorio-encontro.service';
 import { RespostasPorSalvarService } from './respostas-por-salvar.service';
 
 /** Sends the steps of a report. Each method gives true when its step was saved. Create it as a field of the screen. */
@@ -19,9 +20,14 @@ export class EnvioDoRelatorio {
   private readonly service = inject(PequenosGruposService);
   private readonly toast = inject(ToastService);
 
-  presencas({ dataEncontro, listaChamada }: EncontroPG): Promise<boolean> {
-    const presenca$ = this.service.salvarPresencaPG(dataEncontro, listaChamada);
-    return this.salvar(presenca$, 'Erro ao registrar presença.', 'Chamada registrada com sucesso.');
+  async presencas(encontro: EncontroPG): Promise<boolean> {
+    const marcasGravadas = encontro.gravarMarcas();
+    const presenca$ = this.service.salvarPresencaPG(encontro.dataEncontro, encontro.listaChamada());
+    const salva = await this.salvar(presenca$, 'Erro ao registrar presença.', 'Chamada registrada com sucesso.');
+    if (salva) {
+      marcasGravadas();
+    }
+    return salva;
   }
 
   async respostas(encontro: EncontroPG, respostas: PerguntaRespostaPG[]): Promise<boolean> {

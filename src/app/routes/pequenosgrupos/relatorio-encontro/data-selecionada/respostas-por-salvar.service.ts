@@ -2,7 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { daSessao } from '@app/shared/infra/sessao/da-sessao';
 import { PerguntaRespostaPG } from '../../encontros';
-import { EncontroPG } from '../relatorio-encontro.service';
+import { EncontroPG } from '../encontro-pg';
 
 type Encontro = Pick<EncontroPG, 'codPG' | 'dataEncontro'>;
 
