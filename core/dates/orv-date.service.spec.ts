@@ -5,7 +5,7 @@ import { TestBed } from '@angular/core/testing';
 import dayjs from 'dayjs';
 import { dataSemFuso, OrvDateToJson } from '@core/requests/orv-date-to-json';
 import { OrvDatePipe } from './orv-date.pipe';
-import { diaDoCampo, OrvDateService } from './orv-date.service';
+import { diaDoCampo, diaPorExtenso, OrvDateService } from './orv-date.service';
 
 registerLocaleData(localePt);
 
@@ -86,6 +86,23 @@ describe('dates in Brazil, late in the evening', () => {
     expect(diaDoCampo(noite())).toBe('2021-03-05');
     expect(diaDoCampo(null)).toBe('');
     expect(pipe.transform(undefined)).toBe('');
+  });
+
+  it.each(['a combinar', '15/03', '2026-13-45T10:00:00'])(
+    'shows "%s" as it is, and gives it back unchanged',
+    (texto) => {
+      const mostrados = [datas.format(texto), datas.formatShort(texto), datas.formatDateTime(texto)];
+      expect(mostrados).toEqual([texto, texto, texto]);
+      expect(datas.horaDoServico(texto)).toBe(texto);
+    },
+  );
+
+  it('leaves in a date field what is no date', () => {
+    expect(diaDoCampo('a combinar')).toBe('a combinar');
+    expect(new OrvDatePipe().transform('a combinar')).toBe('a combinar');
+    expect(diaDoCampo(new Date(NaN))).toBe('');
+    expect(diaPorExtenso('2026-03-01', true)).toBe('03/2026');
+    expect(diaPorExtenso('a combinar', true)).toBe('a combinar');
   });
 
   it('writes dates into requests without a shift', () => {

@@ -94,16 +94,14 @@ export class OrvDateService {
     if (!data) {
       throw new Error('Data não informada');
     }
-    return formatDate(horaLocal(data), formato, this.locale);
+    return this.escrever(data, formato);
   }
 
   formatShort(data: DataOuTexto | Dayjs | number | null | undefined, formato?: string): string {
     if (!data) {
       return '';
     }
-    return dayjs.isDayjs(data)
-      ? data.format(formato ?? 'DD/MM/YYYY')
-      : formatDate(horaLocal(data), formato ?? 'dd/MM/yyyy', this.locale);
+    return dayjs.isDayjs(data) ? data.format(formato ?? 'DD/MM/YYYY') : this.escrever(data, formato ?? 'dd/MM/yyyy');
   }
 
   formatDateTime(data: DataOuTexto | Dayjs): string {
@@ -165,6 +163,13 @@ export class OrvDateService {
   mesesEntreDatas(primeira: DataOuTexto, segunda: DataOuTexto): number {
     const [a, b] = [new Date(horaLocal(primeira)), new Date(horaLocal(segunda))];
     return Math.abs((a.getFullYear() - b.getFullYear()) * 12 + a.getMonth() - b.getMonth());
+  }
+
+  /** What is no date is shown as it is. */
+  private escrever(data: DataOuTexto | number, formato: string): string {
+    const lida = horaLocal(data);
+    const legivel = !Number.isNaN(new Date(lida).getTime());
+    return legivel ? formatDate(lida, formato, this.locale) : typeof data === 'string' ? data : '';
   }
 
   private entre(primeira: DataOuTexto, segunda: DataOuTexto, unidade: number): number {

@@ -26,7 +26,7 @@ test('a double tap asks once, and is answered once', async ({ page, abrir }) => 
   await expect(respostas(page)).toHaveText('Sair do grupo? undefined, Sair do grupo? true');
 });
 
-test('two callers at the same moment both get their answer', async ({ page, abrir }) => {
+test('two questions at the same moment both get their answer, of two sheets the later one', async ({ page, abrir }) => {
   await abrir('/amostras/dialogos');
   await tocar(page, 'Perguntar duas coisas');
   await page.locator('ion-alert', { hasText: 'Bia' }).getByRole('button', { name: 'Não' }).click();
@@ -34,10 +34,9 @@ test('two callers at the same moment both get their answer', async ({ page, abri
   await expect(respostas(page)).toHaveText('Remover Bia? false, Remover Ana? true');
 
   await expect(page.locator('ion-alert')).toHaveCount(0);
-  await page.waitForTimeout(400); // else it would count as a double tap
   await tocar(page, 'Oferecer a dois');
   await tocar(page, 'Ver arquivo');
-  await expect(respostas(page)).toContainText('ver 1, ver 2');
+  await expect(respostas(page)).toHaveText('Remover Bia? false, Remover Ana? true, ver 2');
 });
 
 test('the waiting indicator goes with a request that is given up', async ({ page, abrir }) => {

@@ -36,7 +36,7 @@ const SO_PARA_MEMBROS = 'Entre para ver estes dados.';
     } @else if (de().falha) {
       <div class="linha cartao">
         <i class="las la-exclamation-triangle la-2x" aria-hidden="true"></i>
-        {{ mensagemDaFalha(de().falha, faltaEntrar() ? SO_PARA_MEMBROS : FALHA) }}
+        {{ faltaEntrar() ? SO_PARA_MEMBROS : mensagemDaFalha(de().falha, FALHA) }}
         @if (faltaEntrar()) {
           <ion-button (click)="entrar()">Entrar</ion-button>
         } @else if (de().reler) {

@@ -6,7 +6,6 @@ interface Sobreposto {
 
 interface Folha extends Sobreposto {
   dismiss(dados?: unknown, papel?: string): Promise<boolean>;
-  onDidDismiss(): Promise<unknown>;
   remove(): void;
 }
 
@@ -16,15 +15,17 @@ export class Abertura {
   private readonly aCaminho = new Map<unknown, { desde: number; aberto: Promise<unknown> }>();
   private ultimoToque = -Infinity;
   private toqueDuplo = false;
-  /** The latest sheet that was asked for, and the one on view; they are opened and closed one after the other. */
-  private pedida?: { conteudo: string };
-  private aVista?: Folha;
-  private fila: Promise<unknown> = Promise.resolve();
+  /** Counts the sheets that were asked for. */
+  private folhas = 0;
+  private ultimaFolha?: Folha;
 
   constructor() {
-    const tocar = ({ timeStamp }: Event) => {
-      this.toqueDuplo = timeStamp - this.ultimoToque < TOQUE_DUPLO;
-      this.ultimoToque = timeStamp;
+    const tocar = (toque: MouseEvent) => {
+      this.toqueDuplo = toque.timeStamp - this.ultimoToque < TOQUE_DUPLO;
+      this.ultimoToque = toque.timeStamp;
+      if (toque.detail > 1 && (toque.target as Element).localName === 'ion-backdrop') {
+        toque.stopPropagation(); // the second tap of two at one place would close what the first has just opened
+      }
     };
     document.addEventListener('click', tocar, { capture: true });
   }
@@ -48,29 +49,17 @@ export class Abertura {
   }
 
   /** For sheets, which never lie upon each other: the latest tap wins, also over one whose sheet is still on its way. */
-  async abrirNoLugar<T extends Folha>(conteudo: string, criar: () => Promise<T>): Promise<T | undefined> {
-    if (this.toqueDuplo && this.pedida?.conteudo === conteudo) {
+  async abrirNoLugar<T extends Folha>(criar: () => Promise<T>): Promise<T | undefined> {
+    const vez = ++this.folhas;
+    await this.ultimaFolha?.dismiss(undefined, 'substituida');
+    const folha = await criar();
+    if (vez !== this.folhas) {
+      folha.remove();
       return undefined;
     }
-    const esta = (this.pedida = { conteudo });
-    const folha = await criar();
-    const abrir = async () => {
-      if (this.pedida !== esta) {
-        folha.remove();
-        return undefined;
-      }
-      await this.aVista?.dismiss(undefined, 'substituida');
-      this.aVista = folha;
-      void folha.onDidDismiss().then(() => {
-        this.aVista = undefined;
-        this.pedida = this.pedida === esta ? undefined : this.pedida;
-      });
-      await folha.present();
-      return folha;
-    };
-    const aberta = this.fila.then(abrir);
-    this.fila = aberta.catch(() => undefined);
-    return aberta;
+    this.ultimaFolha = folha;
+    await folha.present();
+    return folha;
   }
 
   private async apresentar<T extends Sobreposto>(criar: () => Promise<T | undefined>): Promise<T | undefined> {

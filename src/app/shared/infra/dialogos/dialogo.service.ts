@@ -77,8 +77,7 @@ export class DialogoService {
   /** A tap beside the sheet or the back key runs the action of `papel` "cancel"; `de` names whom or what it is for. */
   async acoes(titulo: string, acoes: Acao[], { de, aoMostrar }: OpcoesDaFolha = {}): Promise<void> {
     const visiveis = acoes.filter(({ visivel = true }) => visivel);
-    const textos = visiveis.map(({ texto }) => texto);
-    const sheet = await this.abertura.abrirNoLugar(JSON.stringify([titulo, de, textos]), async () => {
+    const sheet = await this.abertura.abrirNoLugar(async () => {
       const { ActionSheetController } = await import('@ionic/angular/action-sheet-controller');
       const buttons = visiveis.map(({ texto, icone, papel }, data) => ({
         text: texto,
@@ -90,8 +89,10 @@ export class DialogoService {
         .get(ActionSheetController)
         .create({ mode: 'md', header: titulo, subHeader: de, cssClass: 'my-custom-class', buttons });
       const fechar = () => void sheet.dismiss(undefined, 'backdrop');
-      const voltar = this.platform.backButton.subscribeWithPriority(PRIORIDADE_VOLTAR, fechar);
-      void sheet.onDidDismiss().then(() => voltar.unsubscribe());
+      sheet.addEventListener('ionActionSheetWillPresent', () => {
+        const voltar = this.platform.backButton.subscribeWithPriority(PRIORIDADE_VOLTAR, fechar);
+        void sheet.onDidDismiss().then(() => voltar.unsubscribe());
+      });
       return sheet;
     });
     if (!sheet) {

@@ -53,7 +53,8 @@ export class Navegacao extends NavController {
   private readonly entradas = new WeakSet<EventTarget>();
   private direcao?: Direcao;
   private paraTras = false;
-  private soFicaALer = false;
+  private soParaLer = false;
+  private abrindoLogin?: Promise<void>;
 
   constructor() {
     super(inject(Platform), inject(Location), inject(UrlSerializer), inject(Router));
@@ -66,7 +67,7 @@ export class Navegacao extends NavController {
         const doNavegador = evento instanceof NavigationStart && evento.navigationTrigger === 'popstate';
         this.paraTras = doNavegador || this.direcao?.[0] === 'back';
       }
-      if (evento instanceof NavigationStart && this.soFicaALer) {
+      if (this.soParaLer && (evento instanceof NavigationStart || evento instanceof NavigationSkipped)) {
         this.roteador.currentNavigation()?.abort();
         void this.abrirLogin();
       } else if (evento instanceof NavigationStart && evento.navigationTrigger === 'popstate') {
@@ -118,12 +119,26 @@ export class Navegacao extends NavController {
     return (await fim) instanceof NavigationEnd;
   }
 
+  /** True when the session has ended, and the page on view is left to the person to be read. */
+  get ficouALer(): boolean {
+    return this.soParaLer;
+  }
+
+  /** From now on, whatever the person opens next is the sign-in. */
+  ficarALer(): void {
+    this.soParaLer = true;
+  }
+
   /**
    * The sign-in after the end of a session, as the only page of the application in the browser's history: neither "back"
    * nor "forward" opens a screen of the former person.
    */
-  async abrirLogin(): Promise<void> {
-    this.soFicaALer = false;
+  abrirLogin(): Promise<void> {
+    this.soParaLer = false;
+    return (this.abrindoLogin ??= this.trocarTudoPeloLogin().finally(() => (this.abrindoLogin = undefined)));
+  }
+
+  private async trocarTudoPeloLogin(): Promise<void> {
     if (this.roteador.url === LOGIN) {
       return;
     }
@@ -138,12 +153,8 @@ export class Navegacao extends NavController {
     await this.navigateRoot(LOGIN, { replaceUrl: true });
     if (historico?.canGoForward) {
       history.pushState(history.state, ''); // a new entry removes those ahead
+      history.back(); // or the browser's "back" would seem to do nothing
     }
-  }
-
-  /** The page on view can still be read, but whatever the person opens next is the sign-in. */
-  ficarALer(): void {
-    this.soFicaALer = true;
   }
 
   /** A living page to which somebody comes by opening its address, as from a menu, must be as new. */

@@ -21,7 +21,7 @@ import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { AppContextService } from '@app/shared/infra/sessao/app-context.service';
 import { AppIdInterceptor } from '@app/shared/infra/sessao/app-id.interceptor';
 import { LoginService } from '@app/shared/infra/sessao/login.service';
-import { consulta, mensagemDaFalha, textoDaResposta } from './requisicoes';
+import { consulta, mensagemDaFalha, textoDaResposta, textoRecusa } from './requisicoes';
 
 const BASE = 'https://servico.example/api/servico/';
 const PORTAL = `${BASE}BuscarConfiguracaoPortal?AppVersion=1`;
@@ -105,6 +105,7 @@ describe('the request stage', () => {
     expect([contexto.estaLogado, nav.abrirLogin.mock.calls]).toEqual([true, []]);
     servico.expectOne(`${BASE}SalvarInscricao`).flush({});
     terminar();
+    vi.advanceTimersByTime(1000); // the answer is still shown
     expect([respondida, contexto.estaLogado]).toEqual([true, false]);
     expect(nav.abrirLogin).toHaveBeenCalledOnce();
     expect(aviso).toHaveBeenCalledWith('A sua sessão terminou. Entre de novo para continuar.');
@@ -234,6 +235,23 @@ it('writes queries that arrive whole', () => {
     'BuscarParentes?CodigoPessoa=15&Pesquisa=Ana%20%26%20Jo%C3%A3o%20%231%2B%25&codIgreja=',
   );
   expect(['"Enviado."', 'Enviado.', 'null', ''].map(textoDaResposta)).toEqual(['Enviado.', 'Enviado.', '', '']);
+});
+
+it.each([
+  ['', true, ''],
+  ['null', true, ''],
+  ['"Placa já cadastrada."', false, 'Placa já cadastrada.'],
+  ['{"sucesso":false,"mensagem":"Placa já cadastrada."}', false, 'Placa já cadastrada.'],
+  ['{"mensagem":"Placa já cadastrada."}', false, 'Placa já cadastrada.'],
+  ['{"sucesso":false}', false, 'Operação não realizada.'],
+  ['{"sucesso":true,"mensagem":"Veículo salvo."}', true, ''],
+])('tells a refusal from a success where either may come as text or as a record: %s', (corpo, sucesso, mensagem) => {
+  expect(textoRecusa(corpo)).toEqual({ sucesso, mensagem });
+});
+
+it('does not blame the connection when the session has ended', () => {
+  const falha = new HttpErrorResponse({ status: 401, error: '' });
+  expect(mensagemDaFalha(falha)).toBe('Entre de novo no aplicativo para continuar.');
 });
 
 it.each([

@@ -182,9 +182,11 @@ export class AppContextService implements OrvAppContext {
       }),
       catchError((falha: HttpErrorResponse) => {
         if (recusada(falha)) {
+          const { usuarioDados } = this;
           return podeAcabar(this.escritas).pipe(
             endWith(true),
-            map(() => this.encerrar(redirectHomePage || somenteConfiguracoes)),
+            // Meanwhile the person may have signed out, and in again.
+            map(() => usuarioDados === this.usuarioDados && this.encerrar(redirectHomePage || somenteConfiguracoes)),
           );
         }
         this.startupFailed = true;
@@ -195,24 +197,22 @@ export class AppContextService implements OrvAppContext {
 
   private encerrar(avisar: boolean): false {
     const dizer = avisar && this.estaLogado; // whoever is just signing in reads it on that screen
-    const porSalvar = dizer && temAlgoPorSalvar();
-    this.reset();
-    if (porSalvar) {
+    if (dizer && temAlgoPorSalvar()) {
+      this.nav.ficarALer();
       void this.perguntarSeFica();
-    } else {
-      this.abrirLogin();
-      if (dizer) {
-        void this.toast.showNotificationMessage(SESSAO_ENCERRADA);
-      }
+    }
+    this.reset();
+    this.abrirLogin();
+    if (dizer && !this.nav.ficouALer) {
+      void this.toast.showNotificationMessage(SESSAO_ENCERRADA);
     }
     return false;
   }
 
   /** What was typed can't be saved any more, but it can still be read and copied. */
   private async perguntarSeFica(): Promise<void> {
-    this.nav.ficarALer();
     if (await this.dialogo.confirmar(POR_SALVAR, { titulo: 'Atenção', nao: 'Ficar', sim: 'Entrar' })) {
-      this.abrirLogin();
+      void this.nav.abrirLogin();
     }
   }
 
@@ -245,7 +245,9 @@ export class AppContextService implements OrvAppContext {
   }
 
   private abrirLogin(): void {
-    void this.nav.abrirLogin();
+    if (!this.nav.ficouALer) {
+      void this.nav.abrirLogin();
+    }
   }
 
   /** Decides the first screen, whatever address was opened; only a document that was opened stays. */

@@ -1,0 +1,143 @@
+import type { ServicoLocal } from '../../local/servico.ts';
+import { abrirPerfil, campo, comecou, expect, MEMBRO, responder, segurar, test, type Page } from '../base.ts';
+
+const botao = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).filter({ visible: true });
+const pergunta = (page: Page) => page.locator('ion-alert', { hasText: 'A sua sessão terminou' });
+const historico = (page: Page) =>
+  page.evaluate(() => navigation.entries().map(({ url }) => new URL(url ?? '').pathname));
+
+/** The service refuses the session from now on; the application notices it with the next request after a minute. */
+async function expirar(page: Page, servico: ServicoLocal, ...endpoints: string[]): Promise<void> {
+  for (const endpoint of ['BuscarConfiguracaoPortal', 'BuscarUsuario', ...endpoints]) {
+    servico.mudar(endpoint, { status: 401, corpo: '' });
+  }
+  await passarUmMinuto(page);
+}
+const passarUmMinuto = async (page: Page) => page.clock.setFixedTime((await page.evaluate(() => Date.now())) + 61_000);
+
+async function sair(page: Page): Promise<void> {
+  await botao(page, 'Meu perfil').click();
+  await botao(page, 'sair').click();
+  await responder(page, 'Sim');
+  await expect(page.locator('app-login')).toBeVisible();
+}
+
+test.describe('what is typed stays to be read when the session ends, and the next page is the sign-in', () => {
+  const saidas: Record<string, (page: Page) => Promise<unknown>> = {
+    'by the menu': async (page) => {
+      await botao(page, 'Abrir o menu').click();
+      await page.getByRole('link', { name: 'Destaques' }).click();
+    },
+    'by the back key': (page) => page.evaluate(() => document.dispatchEvent(new Event('backbutton'))),
+    'by the browser’s "back"': (page) => page.goBack(),
+    'by the bottom bar': (page) => botao(page, 'Agenda da igreja').click(),
+  };
+  for (const [saida, ir] of Object.entries(saidas)) {
+    test(saida, async ({ page, servico, telefone: _, entrar, abrir }) => {
+      await entrar();
+      await abrir('/home');
+      await abrirPerfil(page, 'Dados Profissionais');
+      const empresa = campo(page, 'Nome Completo da empresa');
+      await expect(empresa).toHaveValue(/\S/);
+      await empresa.fill('Colégio Vereda');
+      await expirar(page, servico, 'SalvarProfissional');
+      await botao(page, 'Salvar').click();
+      await pergunta(page).getByRole('button', { name: 'Ficar' }).click();
+      await pergunta(page).waitFor({ state: 'detached' });
+      await expect(botao(page, 'Entrar')).toBeVisible();
+      await expect(empresa).toHaveValue('Colégio Vereda');
+
+      await ir(page);
+      await expect(page.locator('app-login')).toBeVisible();
+      await expect(page.locator('app-layout-lg')).toHaveCount(0);
+      await expect.poll(async () => new Set(await historico(page))).toEqual(new Set(['/login']));
+    });
+  }
+});
+
+test('what is typed in a modal stays too, also where nobody may look around without signing in', async ({
+  page,
+  servico,
+  entrar,
+  abrir,
+}) => {
+  servico.config = { appId: 'portal' };
+  await entrar();
+  await abrir('/Home.PessoaVeiculo');
+  await botao(page, 'Incluir Veículo').click();
+  await campo(page, 'Placa').fill('NOV4A11');
+  await expirar(page, servico, 'SalvarVeiculo');
+  await botao(page, 'Salvar').click();
+  await pergunta(page).getByRole('button', { name: 'Ficar' }).click();
+  await pergunta(page).waitFor({ state: 'detached' });
+  await passarUmMinuto(page);
+  await botao(page, 'Salvar').click(); // in vain
+  await expect(page.locator('ion-toast', { hasText: 'Entre de novo' })).toBeVisible();
+  await expect(campo(page, 'Placa')).toHaveValue('NOV4A11');
+
+  await botao(page, 'Fechar').click();
+  await page.locator('ion-modal').waitFor({ state: 'detached' });
+  await botao(page, 'Entrar').click();
+  await expect(page.locator('app-login')).toBeVisible();
+});
+
+test.describe('a code to pay with stays until the person has left it, although', () => {
+  const casos = {
+    'another tab signs out': async (page: Page) => {
+      const outra = await page.context().newPage();
+      await outra.goto('/');
+      await comecou(outra);
+      await sair(outra);
+      await outra.close();
+    },
+    'the service ends the session': (page: Page, servico: ServicoLocal) => expirar(page, servico),
+  };
+  for (const [caso, acabar] of Object.entries(casos)) {
+    test(caso, async ({ page, servico, entrar, abrir }) => {
+      await entrar();
+      await abrir('/Home.EventosParaInscricao');
+      await page
+        .locator('article', { hasText: 'Encontro de casais' })
+        .getByRole('button', { name: 'Inscrever' })
+        .click();
+      await botao(page, 'Confirmar').click();
+      await page.getByRole('radio', { name: 'Pix' }).click();
+      const soltar = await segurar(page, /RealizarIncricaoEvento/);
+      if (caso === 'another tab signs out') {
+        await botao(page, 'Confirmar').click();
+        await acabar(page, servico);
+      } else {
+        await acabar(page, servico);
+        await botao(page, 'Confirmar').click();
+      }
+      await soltar();
+      await expect(botao(page, 'Copiar código')).toBeVisible();
+      await page.waitForTimeout(1500); // longer than the application waits between two looks at the page
+      await expect(botao(page, 'Copiar código')).toBeVisible();
+
+      await botao(page, 'Finalizar').click();
+      await responder(page, 'Sim');
+      await expect(botao(page, 'Entrar')).toBeVisible();
+    });
+  }
+});
+
+test('after signing out nothing of the person is left in the browser’s history', async ({ page, entrar, abrir }) => {
+  await entrar();
+  await abrir('/home');
+  await abrirPerfil(page, 'Veículos');
+  await abrirPerfil(page, 'Ficha Médica');
+  await page.goBack(); // so that there is a page ahead as well
+  await expect(page).toHaveURL('/r/Home.PessoaVeiculo');
+  await sair(page);
+  await expect.poll(() => historico(page)).toEqual(['/login', '/login']);
+  await page.goForward();
+  await expect(page.locator('app-login')).toBeVisible();
+  await page.goBack();
+
+  await campo(page, 'Usuário').fill(MEMBRO.email);
+  await campo(page, 'Senha').fill(MEMBRO.senha);
+  await campo(page, 'Senha').press('Enter');
+  await expect(page).toHaveURL('/r/home');
+  expect(await page.evaluate(() => navigation.currentEntry?.index), 'nothing lies below the start page').toBe(0);
+});
