@@ -74,7 +74,7 @@ export class ListaComponent implements ViewWillEnter {
     this.igrejasService.obterIgrejasAtivas().pipe(tap((igrejas) => this.selecionarIgrejaInicial(igrejas ?? []))),
   );
   protected readonly codIgrejaSelecao = signal(0);
-  protected readonly carregando = computed(() => !this.lista()?.respondida);
+  protected readonly carregando = computed(() => !this.lista()?.respondida && !this.lista()?.quantidadeDados);
   protected readonly VAZIA = 'Ainda não temos nenhum conteúdo na categoria selecionada!';
 
   private readonly configuracaoBusca: ConfiguracaoBusca<never> = {
