@@ -137,8 +137,8 @@ export class RegistroComponent implements ViewWillEnter, ViewWillLeave {
     de: 'parceiros' | 'participanteMinisterio',
     para: 'parceiros' | 'participanteMinisterio',
   ): void {
-    const outros = (pessoas: ParceiroVisita[] = []) =>
-      pessoas.filter(({ codPessoa }) => codPessoa !== parceiro.codPessoa);
+    const outros = (pessoas?: ParceiroVisita[] | null) =>
+      pessoas?.filter(({ codPessoa }) => codPessoa !== parceiro.codPessoa) ?? [];
     this.visita.editar((visita) => ({
       ...visita,
       [de]: outros(visita[de]),
