@@ -1,14 +1,12 @@
 import { Component, inject } from '@angular/core';
-import { ActivatedRoute } from '@angular/router';
 import type { ViewWillEnter } from '@ionic/angular';
 import { NavController } from '@ionic/angular/nav-controller';
 import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
 import { features_ensino as features } from '@app/shared/infra/features/ensino';
-import { DataTempStorageService } from '@app/shared/infra/navegacao/data-temp-storage.service';
 import { SharedModule } from '../../../shared/shared.module';
 import { CabecalhoTurmaComponent } from '../cabecalho-turma.component';
-import { TURMA } from '../registros';
 import { ConteudoEad, EadService } from './ead.service';
+import { TurmaDoEndereco } from './turma-do-endereco';
 
 const MAXIMO = 32;
 
@@ -20,20 +18,14 @@ const MAXIMO = 32;
   styleUrl: './ead-lista.component.scss',
 })
 export class EadListaComponent implements ViewWillEnter {
-  private readonly codEnsinoTurma = Number(inject(ActivatedRoute).snapshot.paramMap.get('codEnsinoTurma'));
-  private readonly entrega = inject(DataTempStorageService);
+  protected readonly turma = new TurmaDoEndereco();
   private readonly nav = inject(NavController);
   private readonly service = inject(EadService);
 
-  protected readonly aulas = new ListaDaTela(() => this.service.obterConteudoEad(this.codEnsinoTurma));
-
-  /** The class, which only the title needs. Undefined when the screen was opened by its address alone. */
-  protected get turma() {
-    const turma = this.entrega.selecionado(TURMA);
-    return turma?.codEnsinoTurma === this.codEnsinoTurma ? turma : undefined;
-  }
+  protected readonly aulas = new ListaDaTela(() => this.service.obterConteudoEad(this.turma.codigo));
 
   ionViewWillEnter(): void {
+    this.turma.entrar();
     this.aulas.ler();
   }
 
@@ -42,6 +34,6 @@ export class EadListaComponent implements ViewWillEnter {
   }
 
   protected redirecionarDetalhe({ codigo }: ConteudoEad): void {
-    void this.nav.navigateForward([features.eadAula.url, this.codEnsinoTurma, codigo]);
+    void this.nav.navigateForward([features.eadAula.url, this.turma.codigo, codigo]);
   }
 }

@@ -7,7 +7,7 @@ import { features_ensino as features } from '@app/shared/infra/features/ensino';
 import { SharedModule } from '../../../shared/shared.module';
 import { CabecalhoTurmaComponent } from '../cabecalho-turma.component';
 import { TURMA } from '../registros';
-import { EnsinoPresencaService } from './ensino-presenca.service';
+import { EnsinoCalendarioPresenca, EnsinoPresencaService } from './ensino-presenca.service';
 
 /** At which lessons the signed-in student was. */
 @Component({
@@ -23,6 +23,7 @@ import { EnsinoPresencaService } from './ensino-presenca.service';
               class="las la-md {{ aula.presenca === true ? 'la-check-circle' : 'la-times-circle' }}"
               role="img"
               [attr.aria-label]="aula.presenca === true ? 'Presente' : 'Ausente'"
+              [style.visibility]="aula.presenca !== true && aindaVem(aula) ? 'hidden' : null"
             ></i>
             <span class="linha-texto">
               <small>
@@ -51,6 +52,10 @@ export class EnsinoTurmaAlunoPresencaComponent implements ViewWillEnter {
     if (this.turma.atual()) {
       this.calendario.ler(this.turma.registro.codEnsinoTurma);
     }
+  }
+
+  protected aindaVem({ inicio }: EnsinoCalendarioPresenca): boolean {
+    return this.datas.convertToDate(inicio) > this.datas.hoje;
   }
 
   protected hora(data: string): string {

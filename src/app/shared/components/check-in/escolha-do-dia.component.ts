@@ -1,4 +1,5 @@
-import { Component, computed, effect, input, output, untracked } from '@angular/core';
+import { Component, computed, effect, inject, input, output, untracked } from '@angular/core';
+import { diaDoCampo, OrvDateService } from '@core/dates/orv-date.service';
 import { SelectItemSelecao } from '@core/enums/select-item-selecao';
 import { InitControl } from '@core/forms/descricoes';
 import { OrvFormGroup } from '@core/forms/orv-form-group';
@@ -40,7 +41,16 @@ export class EscolhaDoDiaComponent {
   protected readonly form = new OrvFormGroup<{ escolhido: string | null }>({
     escolhido: new InitControl(null),
   });
-  protected readonly itens = computed(() => this.dias().map((dia) => new SelectItemSelecao(chave(dia), dia.texto)));
+  private readonly datas = inject(OrvDateService);
+  /** Days with the same text are told apart by their date, and by the hour where the date is the same too. */
+  protected readonly itens = computed(() =>
+    this.dias().map((dia, _, dias) => {
+      const iguais = dias.filter(({ texto }) => texto === dia.texto);
+      const noMesmoDia = iguais.filter(({ data }) => diaDoCampo(data) === diaDoCampo(dia.data));
+      const quando = this.datas.formatShort(dia.data, noMesmoDia.length > 1 ? "dd/MM/yyyy 'às' HH:mm" : 'dd/MM/yyyy');
+      return new SelectItemSelecao(chave(dia), iguais.length > 1 ? `${dia.texto} - ${quando}` : dia.texto);
+    }),
+  );
 
   constructor() {
     const data = computed(() => {
