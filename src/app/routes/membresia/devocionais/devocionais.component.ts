@@ -24,7 +24,9 @@ export class DevocionaisComponent implements ViewWillEnter {
   protected readonly devocionais = new ListaDaTela(() => this.service.obterDevocionaisAtivos());
 
   ionViewWillEnter(): void {
-    if (this.cache.deveCarregar()) {
+    const { mudou } = this.service;
+    if (this.cache.deveCarregar(mudou() ? 0 : undefined)) {
+      mudou.set(false);
       this.devocionais.ler();
     }
   }

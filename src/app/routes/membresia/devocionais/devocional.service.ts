@@ -34,6 +34,9 @@ export class DevocionalService {
   /** The read marks by the day's code, so that a plan that is read anew shares them with the day still open. */
   private readonly marcas = daSessao(() => new Map<number, WritableSignal<boolean>>());
 
+  /** True after a mark, until the list of plans is read again: it says how much of each was read. */
+  readonly mudou = daSessao(() => false);
+
   obterDevocionaisAtivos() {
     return this.http.get<Devocional[] | null>('/ObterDevocionais').pipe(map(listaComNumeros('percentualLido')));
   }
@@ -69,6 +72,7 @@ export class DevocionalService {
   }
 
   private marcar(endpoint: string, dia: object) {
+    this.mudou.set(true);
     return this.http.post(endpoint, dia, { responseType: 'text' });
   }
 }
