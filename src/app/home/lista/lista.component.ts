@@ -31,7 +31,7 @@ const ENDPOINTS: Record<string, [endpoint: string, filtro: { tipo?: string }]> =
 const MENU: Record<string, FeatureItem> = {
   videos: features_home.videos,
   audios: features_home.audio,
-  noticias: { ...features_home.noticias, translatedFromConfiguracaoPortalKey: 'descBoletimEletronico' },
+  noticias: features_home.noticias,
 };
 
 /** Every video, audio or news item of a church or of its convention, page by page. */

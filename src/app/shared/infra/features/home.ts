@@ -43,6 +43,7 @@ export const features_home = {
   noticias: item({
     title: 'Notícias',
     path: 'noticias',
+    translatedFromConfiguracaoPortalKey: 'descBoletimEletronico',
     icon: 'newspaper',
     noticia: item({ title: 'Notícia', path: 'noticia/:id', icon: 'newspaper' }),
   }),
