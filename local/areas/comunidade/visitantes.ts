@@ -32,14 +32,14 @@ export const visitantes: Area = (dados) => {
       .map(([dia, daData]) => ({ data: `${dia}T00:00:00`, visitantes: daData.map(({ visitante }) => visitante) }));
 
   return {
-    'GET ListarTotalizadorCadastroVisitante': ({ consulta: { anoReferencia }, pessoa: _ }) =>
+    'GET ListarTotalizadorCadastroVisitante': ({ consulta: { anoReferencia } }) =>
       MESES.map((descricaoMes, indice) => ({
         codigoMes: indice + 1,
         descricaoMes,
         totalCadastrosCulto: doMes(anoReferencia, indice + 1, true).length,
         totalCadastrosPg: doMes(anoReferencia, indice + 1, false).length,
       })).filter(({ totalCadastrosCulto, totalCadastrosPg }) => totalCadastrosCulto + totalCadastrosPg),
-    'GET ListarDetalhesVisitantesMensal': ({ consulta: { anoReferencia, mesReferencia }, pessoa: _ }) => ({
+    'GET ListarDetalhesVisitantesMensal': ({ consulta: { anoReferencia, mesReferencia } }) => ({
       visitantesCulto: porData(doMes(anoReferencia, Number(mesReferencia), true)),
       visitantesPg: porData(doMes(anoReferencia, Number(mesReferencia), false)),
     }),

@@ -65,7 +65,7 @@ export const turmas: Area = (dados) => {
 
     'GET ObterCursoGradePorProfessor': ({ pessoa, consulta: { codigoTurma } }) =>
       doProfessor(pessoa, codigoTurma).disciplinas,
-    'GET ObterCursoGrade': ({ pessoa: _, consulta: { codigoTurma } }) => turmaDe(codigoTurma).disciplinas,
+    'GET ObterCursoGrade': ({ consulta: { codigoTurma } }) => turmaDe(codigoTurma).disciplinas,
 
     'GET ObterEnsinoAlunoNota': ({ pessoa: { codigo }, consulta: { codigoGrade } }) =>
       avaliacoesDe(codigoGrade, codigo),
@@ -102,8 +102,8 @@ export const turmas: Area = (dados) => {
       return { sucesso: true, mensagem: 'Notas salvas.' };
     },
 
-    'GET ObterEnsinoMaterial': ({ pessoa: _, consulta: { codigoTurma } }) => material.listar(codigoTurma),
-    'POST ExcluirEnsinoMaterial': ({ pessoa: _, consulta: { codEnsinoTurmaMaterial } }) =>
+    'GET ObterEnsinoMaterial': ({ consulta: { codigoTurma } }) => material.listar(codigoTurma),
+    'POST ExcluirEnsinoMaterial': ({ consulta: { codEnsinoTurmaMaterial } }) =>
       material.excluir(codEnsinoTurmaMaterial),
     'POST EnviarEnsinoMaterialEstudo': (pedido: Pedido) => {
       doProfessor(pedido.pessoa, pedido.corpo.Codigo);

@@ -62,12 +62,12 @@ export const cadastro: Area = (dados) => ({
 
   'GET ObterListaComoSoubeDaIgreja': () => opcoes(COMO_SOUBE),
 
-  'GET BuscarVisitantePG': ({ pessoa: _, consulta }) => procurar(dados, consulta['NomeVisitante']),
-  'GET BuscarVisitanteCulto': ({ pessoa: _, consulta }) => procurar(dados, consulta['nomeVisitante']),
-  'GET ObterResponsavel': ({ pessoa: _, consulta }) => procurar(dados, consulta['filtro']),
+  'GET BuscarVisitantePG': ({ consulta }) => procurar(dados, consulta['NomeVisitante']),
+  'GET BuscarVisitanteCulto': ({ consulta }) => procurar(dados, consulta['nomeVisitante']),
+  'GET ObterResponsavel': ({ consulta }) => procurar(dados, consulta['filtro']),
 
-  'POST SalvarVisitanteCulto': ({ pessoa: _, corpo }) => registrarVisitante(dados, corpo, true),
-  'POST SalvarCadastroVisitante': ({ pessoa: _, corpo }) => ({
+  'POST SalvarVisitanteCulto': ({ corpo }) => registrarVisitante(dados, corpo, true),
+  'POST SalvarCadastroVisitante': ({ corpo }) => ({
     sucesso: true,
     mensagem: 'Cadastro realizado com sucesso.',
     dados: [corpo, ...corpo.parentes].map((registro) => registrarVisitante(dados, registro, true)),

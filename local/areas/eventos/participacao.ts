@@ -134,8 +134,8 @@ export const participacao: Area = (dados) => {
       return { sucesso: true, mensagem: estava ? 'Presença retirada.' : 'Presença registrada.' };
     },
 
-    'GET materialEstudo': ({ pessoa: _, consulta: { codigoEvento } }) => material.listar(codigoEvento),
-    'POST Excluir': ({ pessoa: _, consulta: { codEventoMaterial } }) => material.excluir(codEventoMaterial),
+    'GET materialEstudo': ({ consulta: { codigoEvento } }) => material.listar(codigoEvento),
+    'POST Excluir': ({ consulta: { codEventoMaterial } }) => material.excluir(codEventoMaterial),
     'POST EnviarMaterialEstudo': (pedido: Pedido) => {
       doLider(pedido.pessoa, pedido.corpo.Codigo);
       return material.receber(pedido);

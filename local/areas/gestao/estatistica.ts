@@ -9,8 +9,8 @@ const IGREJAS = [
 
 /** The figures of each church; the third has just been founded, and some of its charts are missing. */
 export const estatistica: Area = () => ({
-  'GET ListarIgreja': ({ pessoa: _ }) => IGREJAS.map(({ codigo, nome }) => ({ codigo, nome })),
-  'GET BuscarEstatistica': ({ pessoa: _, consulta: { codigoIgreja } }) => {
+  'GET ListarIgreja': () => IGREJAS.map(({ codigo, nome }) => ({ codigo, nome })),
+  'GET BuscarEstatistica': ({ consulta: { codigoIgreja } }) => {
     const { membros } = IGREJAS.find(({ codigo }) => codigo === Number(codigoIgreja)) ?? IGREJAS[0];
     const ano = (nomes: string[], valor: number) =>
       JSON.stringify([

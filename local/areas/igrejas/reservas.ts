@@ -39,9 +39,9 @@ export const reservas: Area = (dados) => {
       const { confirmacoes: _, ...quantidades } = vagas(informacoesCulto);
       return quantidades;
     },
-    'GET ObterConfirmacoesCulto': ({ consulta: { informacoesCulto }, pessoa: _ }) =>
+    'GET ObterConfirmacoesCulto': ({ consulta: { informacoesCulto } }) =>
       vagas(informacoesCulto).confirmacoes.map(({ codPessoa, qtdeVisitantes }) => ({ codPessoa, qtdeVisitantes })),
-    'POST SalvarConfirmacaoCulto': ({ consulta: { informacoesCulto }, corpo, pessoa: _ }) => {
+    'POST SalvarConfirmacaoCulto': ({ consulta: { informacoesCulto }, corpo }) => {
       const enviadas: Confirmacao[] = corpo;
       const { confirmacoes, quantidadeMaximaDePessoa, quantidadeAtual } = vagas(informacoesCulto);
       const doutros = confirmacoes.filter(

@@ -24,7 +24,7 @@ export const responsavel: Area = (dados) => {
         .map(({ codCrianca, parentesco }) => mostrar(codCrianca, parentesco));
     },
 
-    'GET ObterListaPessoaAutorizada': ({ consulta: { listaCodPessoa }, pessoa: _ }) => {
+    'GET ObterListaPessoaAutorizada': ({ consulta: { listaCodPessoa } }) => {
       const criancas = listaCodPessoa.split(',').map((codigo) => criancaDe(Number(codigo))?.codigo);
       const porPessoa = new Map(
         kids.vinculos
@@ -37,7 +37,7 @@ export const responsavel: Area = (dados) => {
       });
     },
 
-    'GET ObterPessoasMaioresDeIdade': ({ consulta: { filtro }, pessoa: _ }) =>
+    'GET ObterPessoasMaioresDeIdade': ({ consulta: { filtro } }) =>
       pessoas
         .filter(
           ({ nome, dataNascimento }) =>
@@ -68,7 +68,7 @@ export const responsavel: Area = (dados) => {
       return feito('Autorização concedida com sucesso.');
     },
 
-    'POST revogarAutorizacao': ({ corpo: { codPessoaAutorizada, listaCodCriancas }, pessoa: _ }) => {
+    'POST revogarAutorizacao': ({ corpo: { codPessoaAutorizada, listaCodCriancas } }) => {
       const saem = kids.vinculos.filter(
         ({ codPessoa, codCrianca }) => codPessoa === codPessoaAutorizada && listaCodCriancas.includes(codCrianca),
       );

@@ -49,7 +49,7 @@ export const escalas: Area = (dados) => {
     });
 
   return {
-    'GET ComboCultoCalendario': ({ pessoa: _, consulta: { codCulto } }) =>
+    'GET ComboCultoCalendario': ({ consulta: { codCulto } }) =>
       celebracoes
         .map(({ codCulto: culto }, indice) => ({ culto, codigo: indice + 1 }))
         .filter(({ culto }) => !Number(codCulto) || culto === Number(codCulto))
@@ -97,7 +97,7 @@ export const escalas: Area = (dados) => {
       );
     },
 
-    'POST SalvarEscalaPresenca': ({ pessoa: _, corpo }) => {
+    'POST SalvarEscalaPresenca': ({ corpo }) => {
       for (const { codCultoEquipe, presenca } of corpo) {
         const plantao = plantoes.find((candidato) => candidato.codCultoEquipe === codCultoEquipe);
         if (!plantao) {
@@ -108,7 +108,7 @@ export const escalas: Area = (dados) => {
       return '';
     },
 
-    'GET ObterListaCultoPorIgreja': ({ pessoa: _ }) => {
+    'GET ObterListaCultoPorIgreja': () => {
       const cultos = new Map(celebracoes.map(({ codCulto, titulo }) => [codCulto, titulo]));
       return [...cultos].map(([codigo, descricao]) => ({ codigo, descricao }));
     },

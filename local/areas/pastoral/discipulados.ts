@@ -62,13 +62,13 @@ export const discipulados: Area = ({ atendimentos, pessoas }) => {
       lista.filter(({ codDiscipulador }) => codDiscipulador === pessoa.codigo).map(mostrar),
     'GET ListarMeusDiscipuladosEmAprovacao': ({ pessoa }) =>
       solicitacoes.filter(({ codDiscipulador }) => codDiscipulador === pessoa.codigo).map(mostrar),
-    'GET BuscarDiscipulo': ({ pessoa: _, consulta: { Pesquisa } }) =>
+    'GET BuscarDiscipulo': ({ consulta: { Pesquisa } }) =>
       pessoas
         .filter(({ nome }) => contem(nome, Pesquisa))
         .slice(0, 20)
         .map(({ codigo }) => mostrarPessoa(codigo)),
-    'GET ComboClassificacao': ({ pessoa: _ }) => CLASSIFICACOES,
-    'GET ComboAvaliacao': ({ pessoa: _, consulta: { discipulado } }) =>
+    'GET ComboClassificacao': () => CLASSIFICACOES,
+    'GET ComboAvaliacao': ({ consulta: { discipulado } }) =>
       discipulado === 'false' ? AVALIACOES_DO_CONTATO : AVALIACOES,
     'POST SalvarDiscipulado': ({ pessoa, consulta: { CodigoClassificacao, CodigoDiscipulo } }) => {
       const codPessoa = Number(CodigoDiscipulo);
@@ -82,15 +82,15 @@ export const discipulados: Area = ({ atendimentos, pessoas }) => {
       });
       return 'Discipulado iniciado com sucesso.';
     },
-    'POST AprovarDiscipulado': ({ pessoa: _, consulta: { CodPessoaDiscipulado } }) => {
+    'POST AprovarDiscipulado': ({ consulta: { CodPessoaDiscipulado } }) => {
       lista.unshift({ ...retirar(solicitacoes, CodPessoaDiscipulado), situacao: 'L' });
       return 'Solicitação aprovada.';
     },
-    'POST RecusarDiscipulado': ({ pessoa: _, consulta: { CodPessoaDiscipulado } }) => {
+    'POST RecusarDiscipulado': ({ consulta: { CodPessoaDiscipulado } }) => {
       retirar(solicitacoes, CodPessoaDiscipulado);
       return 'Solicitação recusada.';
     },
-    'POST CancelarSolicitacaoDiscipulado': ({ pessoa: _, consulta: { codPessoaDiscipulado } }) => {
+    'POST CancelarSolicitacaoDiscipulado': ({ consulta: { codPessoaDiscipulado } }) => {
       retirar(lista, codPessoaDiscipulado);
       return 'Solicitação cancelada.';
     },

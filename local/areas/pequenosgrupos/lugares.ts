@@ -49,9 +49,9 @@ export const lugares: Area = (dados) => {
   };
 
   return {
-    'GET ListarPerfilPG': ({ pessoa: _ }) => PERFIS.map((descricao, indice) => ({ codigo: indice + 1, descricao })),
+    'GET ListarPerfilPG': () => PERFIS.map((descricao, indice) => ({ codigo: indice + 1, descricao })),
 
-    'GET BuscarEnderecoPG': ({ pessoa: _, consulta: { CodigoPG } }) => mostrar(CodigoPG),
+    'GET BuscarEnderecoPG': ({ consulta: { CodigoPG } }) => mostrar(CodigoPG),
 
     'POST SalvarEnderecoPG': ({ pessoa, corpo }) => {
       soLider(pessoa, corpo.codPG);
