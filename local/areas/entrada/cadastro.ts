@@ -1,5 +1,5 @@
 import type { Dados } from '../../dados/dados.ts';
-import { IGREJA, type Pessoa } from '../../dados/pessoas.ts';
+import { IGREJA, idadeDe, type Pessoa } from '../../dados/pessoas.ts';
 import { Recusa, type Area } from '../../pedido.ts';
 
 const IGREJAS = [
@@ -15,9 +15,7 @@ const opcoes = (textos: string[]) => textos.map((descricao, indice) => ({ codigo
 const procurar = ({ pessoas }: Dados, texto = '') =>
   pessoas
     .filter(({ nome }) => nome.toLowerCase().includes(texto.trim().toLowerCase()))
-    .map((pessoa) => ({ ...pessoa, senha: undefined, idade: idade(pessoa) }));
-
-const idade = ({ dataNascimento }: Pessoa) => new Date().getFullYear() - Number(dataNascimento.slice(0, 4));
+    .map((pessoa) => ({ ...pessoa, senha: undefined, idade: idadeDe(pessoa) }));
 
 function registrar({ pessoas }: Dados, registro: Partial<Pessoa>): number {
   const igreja = IGREJAS.find(({ codigo }) => codigo === Number(registro.codIgreja)) ?? IGREJAS[0];

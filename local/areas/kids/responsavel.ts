@@ -1,3 +1,4 @@
+import { idadeDe } from '../../dados/pessoas.ts';
 import { Recusa, type Area } from '../../pedido.ts';
 import { apoio, feito, recusar, simples } from './apoio.ts';
 
@@ -39,11 +40,7 @@ export const responsavel: Area = (dados) => {
 
     'GET ObterPessoasMaioresDeIdade': ({ consulta: { filtro } }) =>
       pessoas
-        .filter(
-          ({ nome, dataNascimento }) =>
-            simples(nome).includes(simples(filtro)) &&
-            new Date().getFullYear() - Number(dataNascimento.slice(0, 4)) > 18,
-        )
+        .filter((pessoa) => simples(pessoa.nome).includes(simples(filtro)) && idadeDe(pessoa) >= 18)
         .slice(0, 30)
         .map(({ codigo, nome, urlFoto, nomeIgreja }) => ({ codigo, nome, urlFoto, nomeIgreja })),
 
@@ -80,16 +77,13 @@ export const responsavel: Area = (dados) => {
     },
 
     'GET ObterOcorrencia': ({ consulta: { codPessoa }, pessoa }) =>
-      kids.vinculos.some((vinculo) => vinculo.codPessoa === (Number(codPessoa) || pessoa.codigo))
-        ? [
-            { nomePessoa: 'Helena Santos', ocorrencia: 'Caiu no parquinho e ralou o joelho. Fizemos um curativo.' },
-            {
-              nomePessoa: 'Davi Santos',
-              ocorrencia:
-                'Emprestou os lápis de cor para toda a turma e ajudou a guardar os brinquedos.\nParabéns à família!',
-            },
-          ]
-        : [],
+      kids.ocorrencias
+        .filter(({ codCrianca }) =>
+          kids.vinculos.some(
+            (v) => v.codPessoa === (Number(codPessoa) || pessoa.codigo) && v.codCrianca === codCrianca,
+          ),
+        )
+        .map(({ codCrianca, ocorrencia }) => ({ nomePessoa: pessoaDe(codCrianca).nome, ocorrencia })),
 
     'GET ObterKidsMaterial': () => [
       {

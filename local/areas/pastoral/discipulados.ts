@@ -1,7 +1,7 @@
+import { arrolamentoDe, idadeDe } from '../../dados/pessoas.ts';
 import { type Area, Recusa } from '../../pedido.ts';
 import { contem } from '../contem.ts';
 
-const ANO = 365.25 * 86_400_000;
 const opcoes = (...descricoes: string[]) => descricoes.map((descricao, indice) => ({ codigo: indice + 1, descricao }));
 const CLASSIFICACOES = opcoes('NOVO CONVERTIDO', 'FORMAÇÃO DE LÍDERES');
 const AVALIACOES = opcoes('CONCLUÍDO', 'MUDOU DE CIDADE');
@@ -31,15 +31,14 @@ export const discipulados: Area = ({ atendimentos, pessoas }) => {
   let proximo = 10;
 
   const mostrarPessoa = (codPessoa: number) => {
-    const { codigo, nome, urlFoto, dataNascimento } =
-      pessoas.find((pessoa) => pessoa.codigo === codPessoa) ?? pessoas[0];
+    const pessoa = pessoas.find(({ codigo }) => codigo === codPessoa) ?? pessoas[0];
+    const { codigo, nome, urlFoto } = pessoa;
     return {
       codigo,
       nome,
       urlFoto,
-      idade: Math.floor((Date.now() - Date.parse(dataNascimento)) / ANO),
-      isMembro: codigo % 3 > 0,
-      descArrolamento: codigo % 3 ? 'MEMBRO ATIVO' : 'CONGREGADO',
+      idade: idadeDe(pessoa),
+      ...arrolamentoDe(pessoa),
     };
   };
   const mostrar = ({ codPessoa, codPessoaDiscipulado, codClassificacao, situacao }: Discipulado) => ({
