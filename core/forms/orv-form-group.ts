@@ -26,6 +26,8 @@ export class OrvFormGroup<T extends object = Registro> {
   private guardados: Registro = {};
   /** What the service holds, as it was last read or saved. */
   private assentados: Registro = {};
+  /** While the form is filled, what the service holds for the fields that are left alone. */
+  private ocupados: Registro = {};
   private desabilitado = false;
 
   constructor(inicio: Descricoes | { values: Descricoes; validatorOrOpts: ValidatorFn[] }) {
@@ -84,9 +86,9 @@ export class OrvFormGroup<T extends object = Registro> {
     untracked(() => this.escrever(registro));
   }
 
-  /** Call it after the service's record was written, or with what it has just saved: later differences were typed. */
-  assentar(registro: Partial<T> = this.getFormValue()): void {
-    this.assentados = { ...registro };
+  /** Call it when the form holds the service's record, or with what was saved: only later differences count as typed. */
+  assentar(salvo?: Partial<T>): void {
+    this.assentados = salvo ? { ...this.assentados, ...salvo } : { ...this.registro() };
     for (const [nome, controle] of Object.entries(this.grupo.controls)) {
       if (igual(controle.value, this.assentados[nome])) {
         controle.markAsPristine();
@@ -103,15 +105,26 @@ export class OrvFormGroup<T extends object = Registro> {
   /** Writes what the service holds by now, except into fields that were changed since the form was last settled. */
   acertar(registro: Partial<T>): void {
     const digitado = this.digitado();
-    const intactos = Object.fromEntries(Object.entries(registro).filter(([nome]) => !(nome in digitado)));
-    Object.assign(this.assentados, intactos);
-    this.updateFormGroup(intactos as Partial<T>);
+    const intactos = Object.fromEntries(Object.entries(registro).filter(([nome]) => !(nome in digitado))) as Partial<T>;
+    this.assentar(intactos);
+    this.updateFormGroup(intactos);
   }
 
-  /** Writes back what was typed before the form was filled anew. */
-  repor(digitado: Partial<T>): void {
-    this.updateFormGroup(digitado);
-    Object.keys(digitado).forEach((nome) => this.grupo.controls[nome]?.markAsDirty());
+  /**
+   * For a new answer of the service, which `mostrar` writes into the form. Fields that were changed since the form was last
+   * settled are left alone: somebody may be typing in them.
+   */
+  preencher(mostrar: () => void): void {
+    const digitados = Object.keys(this.digitado());
+    const lidos: Registro = Object.fromEntries(digitados.map((nome) => [nome, undefined]));
+    this.ocupados = lidos;
+    try {
+      this.resetForm({ ignoreProperties: digitados }); // a key that the service no longer sends must not come back
+      mostrar();
+    } finally {
+      this.ocupados = {};
+    }
+    this.assentar({ ...this.getFormValue(), ...lidos });
   }
 
   /** Writes a value in the form that a field gives it, such as a mask: this does not count as typed. */
@@ -156,7 +169,9 @@ export class OrvFormGroup<T extends object = Registro> {
     for (const [nome, valor] of Object.entries(registro)) {
       const lista = this.listas.get(nome);
       const controle = this.grupo.controls[nome];
-      if (lista) {
+      if (nome in this.ocupados) {
+        this.ocupados[nome] = valor;
+      } else if (lista) {
         lista.preencher(valor as unknown[]);
         if (this.desabilitado) {
           lista.itens.disable({ emitEvent: false });

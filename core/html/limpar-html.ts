@@ -47,7 +47,8 @@ purificador.addHook('afterSanitizeAttributes', (elemento) => {
   if (elemento instanceof HTMLElement && elemento.hasAttribute('style')) {
     for (const propriedade of [...elemento.style]) {
       const altura = elemento instanceof HTMLIFrameElement && ALTURA_DO_QUADRO.test(propriedade);
-      if (!altura && !ESTILOS_DE_TEXTO.test(propriedade)) {
+      const escondido = propriedade === 'display' && elemento.style.display === 'none';
+      if (!altura && !escondido && !ESTILOS_DE_TEXTO.test(propriedade)) {
         elemento.style.removeProperty(propriedade);
       }
     }

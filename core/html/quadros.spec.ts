@@ -32,6 +32,12 @@ it('keeps the height of a player, its place in the text, and what every player m
   expect(texto.querySelector('p')?.style.height).toBe('');
 });
 
+it('hides what a newsletter hides, and lets no other display through', () => {
+  const texto = document.createElement('div');
+  texto.innerHTML = limparHtml('<p style="display: none !important">Prévia</p><p style="display: flex">Texto</p>');
+  expect([...texto.children].map((linha) => (linha as HTMLElement).style.display)).toEqual(['none', '']);
+});
+
 it.each([
   ['um\r\ndois\n<3', 'um<br>dois<br>&lt;3'],
   ['<p>um\ndois</p>', '<p>um\ndois</p>'],

@@ -1,10 +1,10 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { afterNextRender, DestroyRef, ElementRef, inject, Injector, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { concat, filter, fromEvent, merge, Observable, Subscription, takeWhile, tap, timer } from 'rxjs';
+import { concat, filter, fromEvent, merge, Observable, Subscription, tap, timer } from 'rxjs';
 import { aoReabrir } from '../page/pagina-reaberta';
 import { Escritas } from '../requests/escritas';
-import { COM_MARCAS, temTexto } from './por-salvar';
+import { Marcas, temTexto } from './por-salvar';
 
 interface Estado {
   lendo: boolean;
@@ -24,7 +24,7 @@ interface Opcoes {
   apagaTexto?: boolean;
   /** False where nothing is to be refreshed after the answer to a write was lost. */
   aposPerda?: boolean;
-  /** Marks stay through every new answer, not only through those that nobody has asked for. */
+  /** Marks stay until they are saved, also when the person has the same read again. */
   guardaMarcas?: boolean;
 }
 
@@ -38,19 +38,16 @@ const INTERVALO = 5000;
 export class Leitura {
   private readonly escritas = inject(Escritas);
   private readonly elemento = inject<ElementRef<Element>>(ElementRef, { optional: true })?.nativeElement;
+  readonly marcas = new Marcas(this.elemento);
   private readonly estado = signal<Estado>({ lendo: false });
-  /** What the person has marked and not yet saved, each as a function that puts the mark onto a new answer. */
-  private marcas: (() => void)[] = [];
   private perguntas = 0;
   private porSi = false;
   private pedido?: Subscription;
   private depoisDeLenta?: Subscription;
-  private depoisDePerda?: Subscription;
+  private repeticao?: Subscription;
 
   constructor(private readonly opcoes: Opcoes = {}) {
-    inject(DestroyRef).onDestroy(() =>
-      [this.pedido, this.depoisDeLenta, this.depoisDePerda].forEach((assinatura) => assinatura?.unsubscribe()),
-    );
+    inject(DestroyRef).onDestroy(() => this.parar());
     if (opcoes.reler && opcoes.aposPerda !== false) {
       this.escritas.respostaPerdida.pipe(takeUntilDestroyed()).subscribe(() => this.relerAteResponder());
     }
@@ -80,23 +77,29 @@ export class Leitura {
 
   /** `maisLinhas` is for a further page of a list: it leaves alone what is there, and the marks on it. */
   perguntar<T>(pergunta$: Observable<T>, receber: (resposta: T) => void, { maisLinhas = false } = {}): void {
-    const { porSi } = this;
-    // Marks from before a question give way to its answer, unless nobody has asked for it.
-    const anteriores = porSi || this.opcoes.guardaMarcas ? 0 : this.marcas.length;
+    if (!this.porSi && !maisLinhas && !this.opcoes.guardaMarcas) {
+      this.marcas.assentar(); // whoever asks wants to see what the service holds
+    }
+    const porSi = this.porSi && !this.aguardando; // a loading sign stays until there is an answer
     this.perguntas++;
     this.pedido?.unsubscribe();
     this.estado.update((estado) => ({ ...estado, lendo: true, porSi }));
     const mostrar = (resposta: T) => {
       receber(resposta);
       if (!maisLinhas) {
-        this.guardarMarcas(this.marcas.slice(anteriores));
-        this.marcas.forEach((repor) => repor());
+        this.marcas.repor();
+      }
+    };
+    const terminar = (estado: Estado) => {
+      this.estado.set(estado);
+      if (!maisLinhas && !semResposta(estado.erro)) {
+        this.repeticao?.unsubscribe();
       }
     };
     // An error in `receber` counts as a failure of the question too.
     this.pedido = pergunta$.pipe(tap(mostrar)).subscribe({
-      next: () => this.terminar({ lendo: false, respondida: true }),
-      error: (erro: unknown) => this.terminar({ lendo: false, erro: erro || new Error('Unknown failure') }),
+      next: () => terminar({ lendo: false, respondida: true }),
+      error: (erro: unknown) => terminar({ lendo: false, erro: erro || new Error('Unknown failure') }),
     });
   }
 
@@ -108,40 +111,22 @@ export class Leitura {
     this.depoisDeLenta?.unsubscribe();
     return this.escritas.depois(pergunta$, () => {
       // A moment later, as whoever hears of the success may read by itself.
-      this.depoisDeLenta = concat(this.escritas.fim(), timer(0)).subscribe(() => this.relerPorSi());
+      this.depoisDeLenta = concat(this.escritas.fim(), timer(0)).subscribe(() => {
+        this.relerPorSi();
+        this.relerAteResponder();
+      });
     });
-  }
-
-  /** Makes a mark that is not saved yet. `marcar` is called again for an answer that would wipe it. */
-  marcar(marcar: () => void): void {
-    marcar();
-    this.guardarMarcas([...this.marcas, marcar]);
-  }
-
-  /** Call it when the marks are being written, and call the function that it returns once they are saved. */
-  gravarMarcas(): () => void {
-    const enviadas = new Set(this.marcas);
-    return () => this.guardarMarcas(this.marcas.filter((marca) => !enviadas.has(marca)));
   }
 
   /** Drops an answer that is still to come, the marks, and whether the former question was answered or failed. */
   esquecer(): void {
-    this.pedido?.unsubscribe();
-    this.depoisDeLenta?.unsubscribe();
-    this.guardarMarcas([]);
+    this.parar();
+    this.marcas.assentar();
     this.estado.set({ lendo: false });
   }
 
-  private terminar(estado: Estado): void {
-    this.estado.set(estado);
-    if (!semResposta(estado.erro)) {
-      this.depoisDePerda?.unsubscribe();
-    }
-  }
-
-  private guardarMarcas(marcas: (() => void)[]): void {
-    this.marcas = marcas;
-    this.elemento?.classList?.toggle(COM_MARCAS, !!marcas.length);
+  private parar(): void {
+    [this.pedido, this.depoisDeLenta, this.repeticao].forEach((assinatura) => assinatura?.unsubscribe());
   }
 
   private relerPorSi(): void {
@@ -157,19 +142,21 @@ export class Leitura {
   }
 
   /**
-   * After a lost answer the connection is usually still gone. What is on view is read until the service answers, but not
-   * while there are marks, whose writing would have to be judged by the new answer.
+   * After a lost answer the connection is usually still gone, so this goes on until the service answers. It waits while
+   * the page is out of sight, and while there are marks: put onto the answer, they would hide what was saved.
    */
   private relerAteResponder(): void {
-    if (!this.respondida || !aVista(this.elemento)) {
+    if (!this.respondida) {
       return;
     }
-    this.depoisDePerda?.unsubscribe();
-    this.depoisDePerda = merge(timer(0, INTERVALO), fromEvent(window, 'online'))
-      .pipe(
-        takeWhile(() => aVista(this.elemento)),
-        filter(() => !this.lendo && !this.marcas.length),
-      )
+    const ocasioes$ = merge(
+      timer(0, INTERVALO),
+      fromEvent(window, 'online'),
+      fromEvent(document, 'ionViewDidEnter', { capture: true }),
+    );
+    this.repeticao?.unsubscribe();
+    this.repeticao = ocasioes$
+      .pipe(filter(() => !this.lendo && !this.marcas.todas.length && aVista(this.elemento)))
       .subscribe(() => this.relerPorSi());
   }
 
@@ -189,4 +176,5 @@ function aVista(elemento?: Element): boolean {
 }
 
 /** Nobody knows what the service would have said, as the connection or a gateway on the way broke down. */
-const semResposta = (erro: unknown) => erro instanceof HttpErrorResponse && [0, 502, 503, 504].includes(erro.status);
+const semResposta = (erro: unknown) =>
+  erro instanceof HttpErrorResponse && (erro.status < 400 || [502, 503, 504].includes(erro.status));

@@ -75,7 +75,7 @@ export class OrvSearchComponent implements OnChanges {
   }
 
   get vazia(): boolean {
-    return this.respondida && !this.linhas().length && !this.lendo && !this.falha;
+    return this.leitura.respondida && !this.leitura.aguardando && !this.linhas().length;
   }
 
   /** The latest page brought as many rows as were asked for: there may be more. */
@@ -124,7 +124,12 @@ export class OrvSearchComponent implements OnChanges {
   /** Like `mudar`, for a mark that is not saved yet: no answer wipes it that was asked for before. */
   marcar<T extends object>(linha: T, mudanca: Partial<T>): void {
     const marcar = marcarLinha(linha, mudanca) as (linhas: unknown[]) => unknown[];
-    this.leitura.marcar(() => this.linhas.update(marcar));
+    this.leitura.marcas.marcar(() => this.linhas.update(marcar));
+  }
+
+  /** Call it once the marks are saved, unless the list is read again then. */
+  assentar(): void {
+    this.leitura.marcas.assentar();
   }
 
   private buscar(doInicio: boolean, aVista = 0): void {
@@ -135,6 +140,7 @@ export class OrvSearchComponent implements OnChanges {
     if (outraPergunta) {
       this.endereco = endereco;
       this.linhas.set([]);
+      this.leitura.esquecer();
     }
     this.ultimaFoiPrimeira = primeira;
     const skip = primeira ? 0 : this.recebidas;

@@ -4,21 +4,56 @@ export const COM_MARCAS = 'com-marcas';
 /** Whether the person has typed something into the forms below this element. */
 export const temTexto = (elemento?: Element | null) => !!elemento?.querySelector('.ng-dirty');
 
-/**
- * Puts a mark onto a row, and gives a function that puts it onto the same row of a new answer. The service identifies
- * rows by `codigo` or by other fields that begin with "cod", and some by nothing but their name.
- */
+/** Puts something that the person has marked onto what was read. */
+type Marca = () => void;
+
+/** What a person has marked in a component and not yet saved. */
+export class Marcas {
+  private porSalvar: readonly Marca[] = [];
+
+  constructor(private readonly elemento?: Element) {}
+
+  get todas(): readonly Marca[] {
+    return this.porSalvar;
+  }
+
+  /** Makes a mark. `marcar` is called again for an answer that would wipe it. */
+  marcar(marcar: Marca): void {
+    marcar();
+    this.guardar([...this.porSalvar, marcar]);
+  }
+
+  /** Call it once these marks are saved: no later answer gets them. */
+  assentar(gravadas = this.porSalvar): void {
+    this.guardar(this.porSalvar.filter((marca) => !gravadas.includes(marca)));
+  }
+
+  repor(): void {
+    this.porSalvar.forEach((marcar) => marcar());
+  }
+
+  private guardar(marcas: readonly Marca[]): void {
+    // Another list of the same component may have set the class, so only a change of this one counts.
+    if (!!marcas.length !== !!this.porSalvar.length) {
+      this.elemento?.classList.toggle(COM_MARCAS, !!marcas.length);
+    }
+    this.porSalvar = marcas;
+  }
+}
+
+/** The service identifies a row by `codigo` or by other fields that begin with "cod", and some by nothing but the name. */
+const IDENTIDADES = [/^codigo$/, /^cod/, /^nome$/];
+
+/** Gives a function that puts a mark onto this row, and onto the same row of a new answer. */
 export function marcarLinha<T>(linha: T & object, mudanca: Partial<T>): (linhas: T[]) => T[] {
-  const identidade = (uma: T) => {
-    const campos = Object.entries(uma ?? {}).filter(([nome]) => !(nome in mudanca));
-    const codigos = campos.filter(([nome]) => nome === 'codigo');
-    const outros = codigos.length ? codigos : campos.filter(([nome]) => nome.startsWith('cod'));
-    return JSON.stringify(outros.length ? outros : campos.filter(([nome]) => nome === 'nome'));
-  };
-  const marcada = identidade(linha);
+  const campos = Object.entries(linha).filter(([nome, valor]) => valor && !(nome in mudanca));
+  const identidade = IDENTIDADES.map((forma) => campos.filter(([nome]) => forma.test(nome))).find(
+    ({ length }) => length,
+  );
+  const mesma = (outra: T) => identidade?.every(([nome, valor]) => String(outra[nome as keyof T]) === String(valor));
   return (linhas) => {
     linhas
-      .filter((outra) => outra === linha || identidade(outra) === marcada)
+      .filter((outra) => outra === linha || mesma(outra))
       .forEach((outra) => Object.assign(outra as object, mudanca));
     return [...linhas];
   };

@@ -6,13 +6,15 @@ const caixa = (page: Page, nome: string) => page.getByRole('checkbox', { name: n
 
 test('joins the quorum and votes once, on the question that was ticked', async ({ page, servico, entrar, abrir }) => {
   Object.assign(servico.dados.assembleias.questoes[1], { resposta01: true });
+  servico.dados.assembleias.lista.forEach((semHora) => Object.assign(semHora, { hora: null }));
   await entrar();
   await abrir('/assembleialista');
   await assembleia(page, 'Planejamento').click();
   await expect(page.getByText('Assembléia não foi iniciada.')).toBeVisible();
+  await expect(assembleia(page, 'contas do ano')).toHaveText(/^\s*[\d/]{10}\s*Assembleia/);
   await assembleia(page, 'contas do ano').click();
   // The question names its assembly, because another row may have been tapped before it appears.
-  await expect(page.locator('ion-alert')).toContainText('contas do ano');
+  await expect(page.locator('ion-alert')).toContainText(/contas do ano[^]*\/\d{4}\s+Deseja/);
   await responder(page, 'Sim');
   await expect(page.getByText('Check-in realizado com sucesso!')).toBeVisible();
 

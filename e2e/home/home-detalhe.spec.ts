@@ -23,6 +23,18 @@ test('plays a video in its frame and stops it when the person moves on', async (
   await expect(page.locator('iframe')).toBeVisible();
 });
 
+test('shows an audio item, not the video with the same code that was opened before', async ({ page, abrir }) => {
+  await abrir('/home');
+  await page.getByRole('button', { name: 'A semente: quando a noite parece longa' }).click();
+  const titulo = page.locator('app-detalhe h1');
+  await expect(titulo).toHaveText('A semente: quando a noite parece longa');
+  await abrirDoMenu(page, 'Áudios');
+  await page.getByRole('button', { name: 'Conversa na Vereda' }).first().click();
+  await expect(page).toHaveURL(/homedetalhe\/1\?detalhe=audio/);
+  await expect(titulo).toContainText('Conversa na Vereda');
+  await expect(page.locator('audio')).toBeAttached();
+});
+
 test('runs nothing that the text of a video brings along', async ({ page, servico, abrir }) => {
   const avisos: string[] = [];
   page.on('dialog', (aviso) => {

@@ -50,6 +50,27 @@ test("starts again with the first church at a visitor's return", async ({ page, 
   await expect.poll(igrejas).toEqual(['2', '3', '1']);
 });
 
+test('lists what a new address asks for while the page stays, under the name that the church uses', async ({
+  page,
+  servico,
+  entrar,
+  abrir,
+}) => {
+  servico.dados.portal['descBoletimEletronico'] = 'Boletins';
+  await entrar();
+  await abrir('/homelista?detalhe=videos');
+  const cartoes = page.locator('app-lista').getByRole('button');
+  await expect(page.getByRole('heading', { name: 'Vídeos' })).toBeVisible();
+  await expect(cartoes).toHaveCount(20);
+  await page.evaluate(() => {
+    history.pushState(history.state, '', '/r/homelista?detalhe=noticias&codIgreja=2');
+    window.dispatchEvent(new PopStateEvent('popstate', { state: history.state }));
+  });
+  await expect(page.getByRole('heading', { name: 'Boletins' })).toBeVisible();
+  await expect(cartoes.first()).toContainText(/\d\d\/\d\d\/\d{4}/);
+  expect(servico.pedidosDe('ObterListaBoletimEletronico').at(-1)?.endereco).toContain('codIgreja=2');
+});
+
 test('says that a category is empty only once that is known', async ({ page, servico, entrar, abrir }) => {
   servico.mudar('ObterMedia', { corpo: [] });
   const soltar = await segurar(page, /ObterMedia\?/);

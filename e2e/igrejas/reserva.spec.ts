@@ -134,7 +134,7 @@ test('a menu opens the list as it is now, "back" as it was left', async ({ page,
   await page.getByRole('button', { name: 'Abrir o menu' }).click();
   await page.locator('ion-menu').getByText('Reserva de vagas').click();
   await expect(page.getByRole('tab', { name: 'Hoje' })).toHaveAttribute('aria-selected', 'true');
-  await expect(page.getByText('Não existem celebrações disponíveis')).toBeVisible();
+  await expect(page.getByText('Não há celebrações neste dia.')).toBeVisible();
   await abrirAba(page, 'Todos');
   await expect(page.getByRole('button', { name: 'Culto de amanhã' })).toBeVisible();
 });
@@ -216,6 +216,9 @@ test('narrows the celebrations to one day', async ({ page, servico, abrir }) => 
   await page.getByRole('button', { name: 'Confirmar' }).click();
   await page.getByRole('button', { name: 'Filtrar' }).click();
   await expect(page.getByText('Celebrações em: 05/03/2026')).toBeVisible();
+  await abrirAba(page, 'Outro'); // for another day
+  await fechar(page);
+  await expect(vistos).toHaveText(['Culto de hoje']);
   await page.getByRole('button', { name: 'Limpar' }).click();
   await expect(page.getByText('Celebrações em:')).toBeHidden();
   await expect(vistos).toHaveText(['Culto de hoje']);

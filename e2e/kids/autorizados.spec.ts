@@ -45,9 +45,12 @@ test('never gives a permission for nobody because the children are still to come
   await entrar();
   await abrir('/Home.EventosKidsAutorizado');
   await expect(page.getByRole('button', { name: 'Tentar novamente' })).toBeVisible();
-  servico.restaurar();
   const busca = page.getByRole('searchbox');
   await busca.fill('Letícia Santos Santos');
+  await page.getByRole('button', { name: 'Letícia' }).click();
+  await responder(page, 'Sim');
+  await expect(page.locator('ion-toast.ion-color-danger')).toContainText('Não foi possível concluir a operação.');
+  servico.restaurar();
   const conceder = await segurar(page, /concederAutorizacaoEmLote/);
   await page.getByRole('button', { name: 'Letícia' }).click();
   await responder(page, 'Sim');

@@ -45,6 +45,8 @@ test('checks children in by search, one of them into a room that the volunteer c
 
   await enviar.click();
   await expect(botao(page, 'Miguel Nogueira: check-in realizado')).toBeVisible();
+  const recusadas = page.locator('app-cartao-crianca', { hasText: 'Check-in não realizado' });
+  await expect(recusadas).toHaveText([/Helena/, /Davi/]);
   await botao(page, 'Davi Santos: check-in não realizado').click();
   await expect(page.getByText('não encontramos registro de reserva')).toBeVisible();
   await botao(page, 'Fechar').click();
@@ -122,6 +124,11 @@ test('hands children over to their guardian, and shows after a lost answer who h
   servico,
   abrir,
 }) => {
+  // This list may come without the children's own codes.
+  servico.trocarResposta = (resposta, endpoint) =>
+    endpoint === 'GET ObterCriancaPorResponsavel'
+      ? (resposta as object[]).map((crianca) => ({ ...crianca, codigo: undefined }))
+      : resposta;
   await abrir('/Home.EventosKidsParticipante');
   await procurar(page, 'Fazer check-out manual', 'Adriana');
   const enviar = page.locator('app-lista-checkout-manual').getByRole('button', { name: 'Check-out', exact: true });

@@ -6,6 +6,11 @@ test('a Sunday, from the reservation to the child handed over', async ({ page, t
   test.slow(); // this test walks through many screens
   const { kids } = servico.dados;
   kids.reservas = kids.reservas.filter(({ codCrianca }) => codCrianca !== PEDRO);
+  // The service may write numbers as texts.
+  servico.trocarResposta = (resposta, endpoint) =>
+    /Kids|Crianca|Sala|Reserva|PessoaAutorizada/.test(endpoint)
+      ? JSON.parse(JSON.stringify(resposta), (_, valor) => (typeof valor === 'number' ? `${valor}` : valor))
+      : resposta;
   telefone.responder('CapacitorBarcodeScanner.scanBarcode', { ScanResult: 'VV-KIDS-01' });
   const tocar = async (...nomes: string[]) => {
     for (const nome of nomes) {

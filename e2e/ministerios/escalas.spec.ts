@@ -1,4 +1,4 @@
-import { escolherAcao, expect, LIDER, MEMBRO, type Page, responder, segurar, test } from '../base.ts';
+import { abrirAba, escolherAcao, expect, LIDER, MEMBRO, type Page, responder, segurar, test } from '../base.ts';
 
 const VISITACAO = 'Visitação a Hospitais';
 const titulo = (page: Page, texto: string) => expect(page.getByRole('heading', { name: texto }).last()).toBeVisible();
@@ -91,6 +91,42 @@ test('a volunteer offers days, confirms one duty and declines another', async ({
   const [{ corpo }] = servico.pedidosDe('SalvarDisponibilidade') as { corpo: { cultoDescricao: string }[] }[];
   expect(corpo).toHaveLength(2);
   expect(corpo[0]).toMatchObject({ cultoDescricao: 'Noite dos jovens', disponivel: true });
+});
+
+test('the leader is not told that there are no celebrations when there are some on other days', async ({
+  page,
+  servico,
+  entrar,
+  abrir,
+}) => {
+  const culto = { codigo: 1, dataCelebracao: '2026-03-01T00:00:00', horaInicial: '19:30', cultoDescricao: 'Domingo' };
+  servico.mudar('ComboCultoCalendario', { corpo: [culto] });
+  await entrar(LIDER);
+  await abrir('/Home.Ministerios');
+  await abrirDoMinisterio(page, VISITACAO, 'Planejar');
+  await expect(page.getByText('Não há celebrações neste dia.')).toBeVisible();
+  await abrirAba(page, 'Todos');
+  await expect(page.getByRole('button', { name: 'Domingo' })).toBeVisible();
+});
+
+test('a page that the browser opens once more is still about its own ministry', async ({
+  page,
+  servico,
+  entrar,
+  abrir,
+}) => {
+  await entrar(MEMBRO);
+  await abrir('/Home.Ministerios');
+  await abrirDoMinisterio(page, 'Recepção', 'Minhas Escalas');
+  await titulo(page, 'MINHA ESCALA');
+  await page.goBack();
+  await abrirDoMinisterio(page, 'Música e Adoração', 'Fechar');
+  await page.goForward();
+  await titulo(page, 'Recepção');
+  await page.getByRole('button', { name: 'Informar Disponibilidades' }).click();
+  await page.locator('ion-modal').getByRole('button', { name: 'Celebração da noite' }).click();
+  await titulo(page, 'Celebração da noite');
+  expect(servico.pedidosDe('ComboCultoCalendario').at(-1)?.endereco).toContain('CodMinisterio=22&');
 });
 
 test('asks for the ministry before a day is offered', async ({ page, entrar, abrir }) => {

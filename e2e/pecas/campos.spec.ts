@@ -194,12 +194,16 @@ test('finds the address of a postcode; the latest one typed counts', async ({ pa
   servico.mudar('BuscarCep', { corpo: { endereco: '', bairro: null, cidade: 'Holambra', uf: 'SP' } });
   await cep.fill('13825-000');
   await expect(campo(page, 'Cidade')).toHaveValue('Holambra');
-  await expect(campo(page, 'Endereço')).toHaveValue('Rua das Flores');
+  await expect(campo(page, 'Endereço'), 'no street of another town').toHaveValue('');
 
+  await campo(page, 'Endereço').fill('Rua das Tulipas');
   servico.mudar('BuscarCep', { corpo: { endereco: null } });
   await cep.fill('99999999');
   await expect(page.getByText('Não foi Localizado o Endereço...')).toBeVisible();
-  await expect(campo(page, 'Endereço')).toHaveValue('Rua das Flores');
+  servico.mudar('BuscarCep', { corpo: { cidade: 'Artur Nogueira' } });
+  await cep.fill('13160000');
+  await expect(campo(page, 'Cidade')).toHaveValue('Artur Nogueira');
+  await expect(campo(page, 'Endereço'), 'what was typed stays').toHaveValue('Rua das Tulipas');
 });
 
 test('adds up the amounts by category', async ({ page, abrir }) => {

@@ -45,6 +45,10 @@ const escolherNovoLider = (page: Page) => page.locator('ion-select').first().cli
 
 const RELATORIO = '/Home.PequenosGrupos/relatorioEncontro';
 const semana = (page: Page) => page.getByRole('button', { name: 'Semana de' }).first().click();
+const semanasPreenchidas = async (page: Page) => {
+  await page.getByRole('button', { name: 'Preenchidos', exact: true }).click(); // the other tab is "Não preenchidos"
+  await page.getByText('Semanas com relatórios preenchidos.').waitFor();
+};
 /** Goes to the next step of the report, and waits until it can be used. */
 const proximo = async (page: Page) => {
   await page.getByRole('button', { name: 'Próximo' }).click();
@@ -101,7 +105,7 @@ export const pequenosgrupos: Tela[] = [
     quem: 'lider',
   },
   doGrupo('semanas do relatório', RELATORIO),
-  doGrupo('semanas com relatório', RELATORIO, ['Preenchidos']),
+  doGrupo('semanas com relatório', RELATORIO, [semanasPreenchidas]),
   doGrupo('motivo de não haver encontro', RELATORIO, [semana, (page) => responder(page, 'Não')]),
   doGrupo('relatório, presenças', RELATORIO, [semana, 'Sim']),
   doGrupo('relatório, questionário', RELATORIO, [semana, 'Sim', proximo]),

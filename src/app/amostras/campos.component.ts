@@ -42,7 +42,7 @@ interface Filho {
         <app-phone-input name="recado" label="Recado" />
         <app-valor-input name="valor" label="Oferta" />
         <p data-testid="quantia">{{ quantia() }}</p>
-        <app-cep-input name="cep" (localizado)="form.updateFormGroup($event)" />
+        <app-cep-input name="cep" />
         <app-input name="endereco" label="Endereço" />
         <app-input name="cidade" label="Cidade" />
         <app-text-area-input

@@ -17,6 +17,7 @@ import { fecharModal } from '@app/shared/infra/dialogos/fechar-modal';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { recusou } from '@app/shared/infra/requisicoes/requisicoes';
 import { SharedModule } from '../../shared/shared.module';
+import { EnvioDeContribuicao } from './envio-de-contribuicao';
 
 export type AcaoAoVivo = 'contribuindo' | 'realizandoPedido';
 
@@ -59,13 +60,17 @@ const SEM_ENVIO = 'Não foi possível fazer o envio do seu pedido. Por favor, te
 })
 export class ModalAoVivoComponent implements OnInit {
   readonly acao = input<AcaoAoVivo>('realizandoPedido');
+  readonly envio = input.required<EnvioDeContribuicao>();
   readonly fechar = fecharModal();
 
   protected readonly contribuindo = computed(() => this.acao() === 'contribuindo');
-  protected readonly gravacao = new Gravacao();
+  private readonly gravacaoDoPedido = new Gravacao();
+  protected readonly gravacao = computed(() => (this.contribuindo() ? this.envio().gravacao : this.gravacaoDoPedido));
   protected readonly mensagemErro = signal('');
-  protected readonly processamentoSucesso = signal(false);
-  protected readonly paginaCheckoutGerada = signal('');
+  private readonly pedidoEnviado = signal(false);
+  protected readonly processamentoSucesso = computed(() =>
+    this.contribuindo() ? !!this.envio().paginaCheckout() : this.pedidoEnviado(),
+  );
   /** The fields of a prayer request are not required of somebody who gives. */
   private readonly obrigatorio = inject(ValidationService).requiredIf(() => !this.contribuindo());
   protected readonly form = new OrvFormGroup<FormularioAoVivo>({
@@ -88,6 +93,7 @@ export class ModalAoVivoComponent implements OnInit {
 
   ngOnInit(): void {
     if (this.contribuindo()) {
+      this.envio().paginaCheckout.set('');
       this.configuracao.ler();
     } else {
       this.tipos.ler();
@@ -104,7 +110,7 @@ export class ModalAoVivoComponent implements OnInit {
   }
 
   protected abrirPagamento(): void {
-    this.link.open(this.paginaCheckoutGerada());
+    this.link.open(this.envio().paginaCheckout());
   }
 
   /** Sends every category, those without an amount too. */
@@ -127,15 +133,16 @@ export class ModalAoVivoComponent implements OnInit {
       codIgreja: this.configuracao.valor?.codIgreja,
     };
     const falha = (mensagem: string) => this.dizerFalha(mensagem);
-    this.gravacao.executar(this.contribuicao.salvar(dados), { falha, perdida: PERDIDA }).subscribe((gerada) => {
-      if (!gerada?.possuiPagamento || !gerada.paginaCheckoutGerada) {
-        this.dizerFalha(SEM_PAGAMENTO);
-        return;
-      }
-      this.paginaCheckoutGerada.set(gerada.paginaCheckoutGerada);
-      this.processamentoSucesso.set(true);
-      void this.toast.showSuccessMessage(this.destroyRef.destroyed ? PARA_PAGAR_DEPOIS : PARA_PAGAR);
-    });
+    this.gravacao()
+      .executar(this.contribuicao.salvar(dados), { falha, perdida: PERDIDA })
+      .subscribe((gerada) => {
+        if (!gerada?.possuiPagamento || !gerada.paginaCheckoutGerada) {
+          this.dizerFalha(SEM_PAGAMENTO);
+          return;
+        }
+        this.envio().paginaCheckout.set(gerada.paginaCheckoutGerada);
+        void this.toast.showSuccessMessage(this.destroyRef.destroyed ? PARA_PAGAR_DEPOIS : PARA_PAGAR);
+      });
   }
 
   private salvarPedido(): void {
@@ -143,10 +150,12 @@ export class ModalAoVivoComponent implements OnInit {
     const pedido = { tipoSolicitacao: tipoPedido ?? 0, mensagemSolicitacao: detalhesPedido ?? '' };
     const falha = (mensagem: string, motivo: unknown) =>
       this.dizerFalha(recusou(motivo) ? SEM_ENVIO + mensagem : mensagem);
-    this.gravacao.executar(this.pedidos.salvarSolicitacao(pedido), { falha }).subscribe(() => {
-      this.processamentoSucesso.set(true);
-      void this.toast.showSuccessMessage('Pedido cadastrado com sucesso.');
-    });
+    this.gravacao()
+      .executar(this.pedidos.salvarSolicitacao(pedido), { falha })
+      .subscribe(() => {
+        this.pedidoEnviado.set(true);
+        void this.toast.showSuccessMessage('Pedido cadastrado com sucesso.');
+      });
   }
 
   /** Shows the failure in the form, and in a toast when the form was closed in the meantime. */

@@ -28,7 +28,7 @@ const QUORUM =
         @for (assembleia of assembleias.itens; track assembleia.codigo) {
           <button type="button" class="linha" (click)="checaLiberacaoAssembleia(assembleia)">
             <span class="linha-texto">
-              <small>{{ assembleia.dataConvocacao | orvDate }} - {{ assembleia.hora }}h</small>
+              <small>{{ quando(assembleia) }}</small>
               <span class="linha-titulo">{{ assembleia.assunto }}</span>
             </span>
             @if (assembleia.dataInicio) {
@@ -56,6 +56,10 @@ export class AssembleiaListaComponent implements ViewWillEnter {
 
   ionViewWillEnter(): void {
     this.assembleias.ler();
+  }
+
+  protected quando({ dataConvocacao, hora }: Assembleia): string {
+    return this.datas.formatShort(dataConvocacao) + (hora ? ` - ${hora}h` : '');
   }
 
   /** Each step is given the tapped assembly, because another row may be tapped before the answer comes. */
@@ -88,9 +92,8 @@ export class AssembleiaListaComponent implements ViewWillEnter {
 
   /** The question names the assembly: a check-in can't be undone, and another row may have been tapped since. */
   private async alertConfirmaCheckin(assembleia: Assembleia): Promise<void> {
-    const { assunto, dataConvocacao, hora } = assembleia;
-    const quando = `${this.datas.formatShort(dataConvocacao)} - ${hora}h`;
-    if (!(await this.dialogo.confirmar([{ negrito: assunto }, `\n${quando}\n\n${QUORUM}`]))) {
+    const quando = this.quando(assembleia);
+    if (!(await this.dialogo.confirmar([{ negrito: assembleia.assunto }, `\n${quando}\n\n${QUORUM}`]))) {
       return;
     }
     const codigo = assembleia.presencial ? await this.leitor.lerComAviso() : assembleia.codigo;

@@ -12,7 +12,7 @@ export interface Assembleia {
   /** The church's own HTML. */
   descricao?: string | null;
   dataConvocacao: string;
-  hora: string;
+  hora?: string | null;
   /** Missing until the assembly has started. */
   dataInicio?: string | null;
   /** Members join the quorum at the place itself, by scanning a code that is shown there. */

@@ -1,16 +1,15 @@
-import { Component, inject, input, OnInit } from '@angular/core';
+import { Component, effect, inject } from '@angular/core';
 import { InitControl } from '@core/forms/descricoes';
 import { OrvFormGroup } from '@core/forms/orv-form-group';
 import { fecharModal } from '@app/shared/infra/dialogos/fechar-modal';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { SharedModule } from '../../shared/shared.module';
+import { MuralRecadosService, Publicacao } from './mural-recados.service';
 
-interface Publicacao {
-  assunto: string;
-  mensagem: string;
-}
-
-/** The form for a message to everyone; the message board publishes it once the modal has closed. */
+/**
+ * The form for a message to everyone; the message board publishes it once the modal has closed. What is typed stays in the
+ * service's draft, however the modal is closed.
+ */
 @Component({
   selector: 'app-modal-publicacao',
   imports: [SharedModule],
@@ -31,20 +30,18 @@ interface Publicacao {
     </ion-footer>
   `,
 })
-export class ModalPublicacaoComponent implements OnInit {
-  readonly assunto = input('');
-  readonly mensagem = input('');
+export class ModalPublicacaoComponent {
   readonly fechar = fecharModal<Publicacao>();
 
+  private readonly rascunho = inject(MuralRecadosService).rascunho;
+  private readonly toast = inject(ToastService);
   protected readonly form = new OrvFormGroup<Publicacao>({
-    assunto: new InitControl(''),
-    mensagem: new InitControl(''),
+    assunto: new InitControl(this.rascunho().assunto),
+    mensagem: new InitControl(this.rascunho().mensagem),
   });
 
-  private readonly toast = inject(ToastService);
-
-  ngOnInit(): void {
-    this.form.updateFormGroup({ assunto: this.assunto(), mensagem: this.mensagem() });
+  constructor() {
+    effect(() => this.rascunho.set(this.form.getFormValue()));
   }
 
   protected publicar(): void {

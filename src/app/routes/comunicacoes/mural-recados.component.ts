@@ -94,15 +94,14 @@ export class MuralRecadosComponent implements ViewWillEnter {
     }
   }
 
-  /** A text that could not be published is in the form when it opens again. */
+  /** A text that was not published is in the form when it opens again. */
   protected async mostrarModalEscreverPublicacao(): Promise<void> {
     const { rascunho } = this.service;
-    const guardado = rascunho();
-    rascunho.set({ assunto: '', mensagem: '' });
-    const texto = await this.dialogo.modal(ModalPublicacaoComponent, guardado);
+    const texto = await this.dialogo.modal(ModalPublicacaoComponent);
     if (!texto) {
       return;
     }
+    rascunho.set({ assunto: '', mensagem: '' });
     const falha = (mensagem: string) => {
       rascunho.set(texto);
       if (this.naTela()) {

@@ -33,10 +33,16 @@ export interface ComentarioPublicacao {
   comentarioExcluir: boolean;
 }
 
+/** A message to everyone, as its author writes it. */
+export interface Publicacao {
+  assunto: string;
+  mensagem: string;
+}
+
 @Injectable({ providedIn: 'root' })
 export class MuralRecadosService {
-  /** A text that could not be published. It is kept here because its author may have left the board by then. */
-  readonly rascunho = daSessao(() => ({ assunto: '', mensagem: '' }));
+  /** A text that is not published yet. It is kept here because its author may leave the board meanwhile. */
+  readonly rascunho = daSessao<Publicacao>(() => ({ assunto: '', mensagem: '' }));
 
   private readonly http = inject(HttpClient);
 

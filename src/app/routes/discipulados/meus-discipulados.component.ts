@@ -49,6 +49,7 @@ import { RegistrarDiscipuladoModalComponent } from './registrar-discipulado-moda
 export class MeusDiscipuladosComponent {
   protected readonly configuracaoBusca: ConfiguracaoBusca<DiscipuladosModel> = {
     quantidadeDadosIniciais: 20,
+    chave: ({ codPessoaDiscipulado }) => codPessoaDiscipulado, // one person may have been discipled twice
     carregarDadosIniciais: false, // the page calls `getDiscipulos`
     url: () => '/ListarDiscipulo',
   };

@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { Observable, tap } from 'rxjs';
+import { defer, Observable, tap } from 'rxjs';
 import { Gravacao } from '@app/shared/edicao/gravacao';
 import { KidsCheckout } from '@app/shared/entidades/kids/kids-checkin';
 import { KidsCriancaNaSala } from './entidades/kids-crianca';
@@ -24,6 +24,20 @@ export class CheckoutKidsService {
   /** Whether the child has left. Check-outs made here count at once, even when the list was read before them. */
   foiEmbora({ temCheckout, codKidsCheckin }: KidsCriancaNaSala): boolean {
     return !!temCheckout || this.encerrados().includes(String(codKidsCheckin));
+  }
+
+  /** For the reading of a room: forgets the check-outs made here that were taken back before the service was asked. */
+  conferir(criancas$: Observable<KidsCriancaNaSala[]>): Observable<KidsCriancaNaSala[]> {
+    return defer(() => {
+      const anteriores = this.encerrados();
+      return criancas$.pipe(
+        tap((criancas) => {
+          const naSala = criancas.filter(({ temCheckout }) => !temCheckout).map((crianca) => crianca.codKidsCheckin);
+          const desfeitos = anteriores.filter((codigo) => naSala.includes(Number(codigo)));
+          this.encerrados.update((codigos) => codigos.filter((codigo) => !desfeitos.includes(codigo)));
+        }),
+      );
+    });
   }
 
   /** Subscribers hear of success only. */

@@ -1,7 +1,7 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { map, tap } from 'rxjs';
-import { registroOuFalha, simClaro } from '@core/search/respostas';
+import { listaComNumeros, registroOuFalha, simClaro } from '@core/search/respostas';
 import { KidsCheckinDados, KidsCheckout, KidsRespostaCheckin } from '@app/shared/entidades/kids/kids-checkin';
 import { KidsCrianca, KidsCriancaNaSala, KidsPessoa, KidsPessoaAutorizada } from './entidades/kids-crianca';
 import {
@@ -10,6 +10,7 @@ import {
   KidsHorarioReservado,
   KidsListaSalas,
   KidsReserva,
+  KidsSala,
 } from './entidades/kids-sala';
 import { RespostaComando } from '@app/shared/infra/dialogos/toast.service';
 import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
@@ -55,12 +56,16 @@ export class KidsService {
 
   /** The person's family and the children whom they may collect; without a code those of the signed-in person. */
   obterCriancaVinculado(codPessoa = 0) {
-    return this.http.get<KidsCrianca[] | null>(consulta('ObterListaCriancaVinculado', { codPessoa }));
+    return this.http
+      .get<KidsCrianca[] | null>(consulta('ObterListaCriancaVinculado', { codPessoa }))
+      .pipe(map(listaComNumeros('codigo', 'numeroControle')));
   }
 
-  /** Like `obterCriancaVinculado`, but only the children who are in a room now. */
+  /** Like `obterCriancaVinculado`, but only the children who are in a room now, and perhaps without their `codigo`. */
   obterCriancaPorResponsavel(codResponsavel: number) {
-    return this.http.get<KidsCriancaNaSala[] | null>(consulta('ObterCriancaPorResponsavel', { codResponsavel }));
+    return this.http
+      .get<KidsCriancaNaSala[] | null>(consulta('ObterCriancaPorResponsavel', { codResponsavel }))
+      .pipe(map(listaComNumeros('codigo', 'codKidsCheckin')));
   }
 
   enviarImpressaoEtiqueta(dados: KidsCheckinDados) {
@@ -82,7 +87,18 @@ export class KidsService {
   }
 
   obterListaSala() {
-    return this.http.get<KidsListaSalas | null>('ObterListaSala').pipe(map(registroOuFalha));
+    const comNumeros = listaComNumeros<KidsSala>('codKids', 'situacao', 'quantidadeCheckin', 'quantidadeCheckout');
+    return this.http.get<KidsListaSalas | null>('ObterListaSala').pipe(
+      map(registroOuFalha),
+      map(
+        (listas) =>
+          listas && {
+            salasPassadas: comNumeros(listas.salasPassadas),
+            salasDisponiveis: comNumeros(listas.salasDisponiveis),
+            salasFuturas: comNumeros(listas.salasFuturas),
+          },
+      ),
+    );
   }
 
   abrirSala(codKids: number, data: string) {
@@ -94,7 +110,9 @@ export class KidsService {
   }
 
   obterListaCriancaPorSala(codKids: number) {
-    return this.http.get<KidsCriancaNaSala[] | null>(consulta('ObterListaCriancaPorSala', { CodKids: codKids }));
+    return this.http
+      .get<KidsCriancaNaSala[] | null>(consulta('ObterListaCriancaPorSala', { CodKids: codKids }))
+      .pipe(map(listaComNumeros('codigo', 'codKidsCheckin', 'codPessoaResponsavelCheckin')));
   }
 
   obterListaSalaParaReserva() {
@@ -106,7 +124,9 @@ export class KidsService {
   }
 
   obterReservasRealizadas(data: string, horaInicial: string) {
-    return this.http.get<{ codPessoa: number }[] | null>(consulta('ObterReservasRealizadas', { data, horaInicial }));
+    return this.http
+      .get<{ codPessoa: number }[] | null>(consulta('ObterReservasRealizadas', { data, horaInicial }))
+      .pipe(map(listaComNumeros('codPessoa')));
   }
 
   obterCriancasMinhasReservas(inicio: string, horaInicial: string) {
@@ -116,18 +136,20 @@ export class KidsService {
   }
 
   reservarSala(reserva: KidsReserva) {
-    return this.http.post<RespostaComando>('ReservarSala', reserva);
+    return this.http.post<RespostaComando>('ReservarSala', reserva).pipe(map(simClaro));
   }
 
   /** Who may collect any of these children. */
   obterPessoaAutorizada(...codigos: number[]) {
-    return this.http.get<KidsPessoaAutorizada[] | null>(
-      consulta('ObterListaPessoaAutorizada', { listaCodPessoa: codigos.join() }),
-    );
+    return this.http
+      .get<KidsPessoaAutorizada[] | null>(consulta('ObterListaPessoaAutorizada', { listaCodPessoa: codigos.join() }))
+      .pipe(map(listaComNumeros('codigo')));
   }
 
   obterPessoaMaioresDeIdade(pesquisa: string) {
-    return this.http.get<KidsPessoa[] | null>(consulta('ObterPessoasMaioresDeIdade', { filtro: pesquisa }));
+    return this.http
+      .get<KidsPessoa[] | null>(consulta('ObterPessoasMaioresDeIdade', { filtro: pesquisa }))
+      .pipe(map(listaComNumeros('codigo')));
   }
 
   concederAutorizacao(dados: Autorizacao) {
@@ -152,7 +174,7 @@ export class KidsService {
     codKidsCheckin: number;
     codPessoaResponsavelCheckin: number;
   }) {
-    return this.http.post<RespostaComando>('EnviarNotificacaoResponsavel', mensagem);
+    return this.http.post<RespostaComando>('EnviarNotificacaoResponsavel', mensagem).pipe(map(simClaro));
   }
 
   // The calls below are for the presences at a worship service. No screen uses them.

@@ -19,6 +19,7 @@ it('reads the code of a person only from a text that is one, and the text of a p
   const leitor = TestBed.inject(LeituraKidsService);
   const casos: [texto: string, pessoa?: number, impressora?: string][] = [
     ['801', 801, '801'],
+    ['801 ', 801, '801 '],
     ['0042', undefined, '0042'],
     ['7891000315507', undefined, '7891000315507'],
     ['VV-KIDS 01&', undefined, 'VV-KIDS 01&'],
@@ -66,7 +67,7 @@ it('takes every child for family whose relation is not exactly that of an author
   expect(porGrupo([])).toEqual([]);
 });
 
-it('lets children in and out on a clear yes only', () => {
+it('takes only a clear yes of the service for one', () => {
   let resposta: unknown;
   const responder = () => of(resposta);
   TestBed.configureTestingModule({
@@ -87,6 +88,8 @@ it('lets children in and out on a clear yes only', () => {
       kids.fecharSala(3, ''),
       kids.concederAutorizacao(autorizacao),
       kids.revogarAutorizacao(autorizacao),
+      kids.reservarSala({ dataReserva: '', hora: '', criancas: [801], todasCriancas: [801] }),
+      kids.enviarNotificacaoResponsavel({ mensagemOcorrencia: '', codKidsCheckin: 1, codPessoaResponsavelCheckin: 2 }),
     ].forEach((pedido$) =>
       pedido$.subscribe({ next: ({ sucesso }) => ouvidos.push(sucesso), error: (motivo) => ouvidos.push(motivo) }),
     );
@@ -101,6 +104,6 @@ it('lets children in and out on a clear yes only', () => {
   ];
   for (const [corpo, esperado] of casos) {
     resposta = corpo;
-    expect(sucessos(), JSON.stringify(corpo)).toEqual(Array(8).fill(esperado));
+    expect(sucessos(), JSON.stringify(corpo)).toEqual(Array(10).fill(esperado));
   }
 });

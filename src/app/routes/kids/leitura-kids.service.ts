@@ -15,7 +15,7 @@ export class LeituraKidsService {
 
   /** The code on the card or label of a guardian or a child. */
   lerPessoa(): Observable<number> {
-    return this.ler((texto) => (CODIGO.test(texto) ? Number(texto) : undefined));
+    return this.ler((texto) => (CODIGO.test(texto.trim()) ? Number(texto) : undefined));
   }
 
   /** The text of the printer's QR code, unchanged. */

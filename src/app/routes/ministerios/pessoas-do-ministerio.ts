@@ -12,7 +12,7 @@ import { PessoaEntregueService } from '@app/shared/infra/navegacao/pessoa-entreg
 import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
 import { MinisteriosService } from './ministerios.service';
 import { ModalConfirmaSaidaComponent } from './modais/modal-confirma-saida.component';
-import { MINISTERIO, ParticipanteMinisterio, SituacaoMinisterio } from './registros';
+import { Ministerio, MINISTERIO, ParticipanteMinisterio, SituacaoMinisterio } from './registros';
 
 /**
  * The chosen ministry, and the paged list of its people who are in one situation. Create it as a field of the screen,
@@ -77,6 +77,7 @@ export class PessoasDoMinisterio {
     if (!(await this.dialogo.confirmar(pergunta, { titulo: 'Confirmação' }))) {
       return;
     }
+    const ministerio = this.ministerio.registro;
     const falha = (mensagem: string) => {
       void this.toast.error(mensagem);
       this.reler();
@@ -84,14 +85,24 @@ export class PessoasDoMinisterio {
     const inclusao$ = this.service.tornaParticipanteMin(codMinParticipante);
     this.gravacao.executar(inclusao$, { alvo: codMinParticipante, falha }).subscribe(() => {
       void this.toast.showSuccessMessage(feito);
+      this.descontar(ministerio);
       this.reler();
     });
   }
 
   /** Asks for a reason, and then removes a participant or refuses an enrolment. */
   async registrarSaida(row: ParticipanteMinisterio): Promise<void> {
+    const ministerio = this.ministerio.registro;
     if ((await this.dialogo.modal(ModalConfirmaSaidaComponent, { row }, 'setenta'))?.buscarParticipantes) {
+      this.descontar(ministerio);
       this.reler();
+    }
+  }
+
+  /** The ministry's actions tell how many still wait, and only the list of ministries reads that number. */
+  private descontar(ministerio: Ministerio): void {
+    if (this.situacao === SituacaoMinisterio.AguardandoLiberacao) {
+      ministerio.qtInscricao = Math.max(0, ministerio.qtInscricao - 1);
     }
   }
 }

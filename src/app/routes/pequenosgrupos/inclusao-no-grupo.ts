@@ -39,7 +39,11 @@ function inclusao(
     const { pergunta, sucesso } = textos(nome);
     if (await dialogo.confirmar(pergunta, { titulo: 'Confirmação' })) {
       const inclusao$ = service.tornaParticipantePG(codPGParticipante, situacao);
-      gravacao.executar(inclusao$, codPGParticipante).subscribe(() => {
+      const falha = (mensagem: string) => {
+        void toast.error(mensagem);
+        pessoas.reler(); // another leader may have been faster
+      };
+      gravacao.executar(inclusao$, { alvo: codPGParticipante, falha }).subscribe(() => {
         void toast.showSuccessMessage(sucesso);
         pessoas.reler();
       });

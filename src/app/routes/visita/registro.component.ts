@@ -137,10 +137,12 @@ export class RegistroComponent implements ViewWillEnter, ViewWillLeave {
     de: 'parceiros' | 'participanteMinisterio',
     para: 'parceiros' | 'participanteMinisterio',
   ): void {
+    const outros = (pessoas?: ParceiroVisita[] | null) =>
+      pessoas?.filter(({ codPessoa }) => codPessoa !== parceiro.codPessoa) ?? [];
     this.visita.editar((visita) => ({
       ...visita,
-      [de]: visita[de]?.filter(({ codPessoa }) => codPessoa !== parceiro.codPessoa),
-      [para]: [...(visita[para] ?? []), parceiro],
+      [de]: outros(visita[de]),
+      [para]: [...outros(visita[para]), parceiro],
     }));
   }
 }

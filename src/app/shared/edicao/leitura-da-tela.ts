@@ -45,7 +45,7 @@ export class LeituraDaTela<T, Pergunta extends unknown[] = []> {
   }
 
   get respondida(): boolean {
-    return !this.lendo && this.leitura.respondida;
+    return !this.leitura.aguardando && this.leitura.respondida;
   }
 
   get vazia(): boolean {
@@ -77,7 +77,12 @@ export class LeituraDaTela<T, Pergunta extends unknown[] = []> {
 
   /** Like `atualizar`, for changes that are not saved yet: `mudar` is called again for an answer that would wipe them. */
   editar(mudar: (valor: T) => T): void {
-    this.leitura.marcar(() => this.atualizar(mudar));
+    this.leitura.marcas.marcar(() => this.atualizar(mudar));
+  }
+
+  /** Call it once such changes are saved, unless this is read again then. */
+  assentar(): void {
+    this.leitura.marcas.assentar();
   }
 
   private get semConteudo(): boolean {

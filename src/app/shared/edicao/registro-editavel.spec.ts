@@ -14,6 +14,7 @@ describe('RegistroEditavel', () => {
   let registro: RegistroEditavel<Registro>;
 
   beforeEach(() => {
+    vi.clearAllMocks();
     leituras = [];
     gravados = [];
     resposta = new Subject();
@@ -55,6 +56,38 @@ describe('RegistroEditavel', () => {
     form.updateFormGroup({ apelido: 'Aninha' });
     leituras[1].next({ nome: 'Ana Prado', apelido: 'Nina' });
     expect(form.getFormValue()).toEqual({ nome: 'Ana Prado', apelido: 'Aninha' });
+  });
+
+  it('keeps what was typed or emptied through a failed read and a later answer', () => {
+    registro.ler();
+    leituras[0].next({ nome: 'Ana', apelido: 'Nina', rg: '1' });
+    form.updateFormGroup({ nome: '', apelido: 'Aninha' });
+    const mexer = vi.fn(); // it would take the cursor from whoever is still typing
+    form.valueChanges('apelido').subscribe(mexer);
+    registro.ler();
+    leituras[1].error(new Error());
+    registro.salvar();
+    leituras[2].next({ nome: 'Ana', apelido: 'Nina', rg: '2' });
+    registro.salvar();
+    expect(gravados).toEqual([{ nome: '', apelido: 'Aninha', rg: '2' }]);
+    expect(mexer).not.toHaveBeenCalled();
+  });
+
+  it('takes nothing for typed that was saved or that a field has masked', () => {
+    const resposta$ = new Subject<string>();
+    resposta = resposta$;
+    registro.ler();
+    leituras[0].next({ nome: 'Ana', apelido: '11988887777' });
+    form.ajustar('apelido', '(11) 98888-7777');
+    form.updateFormGroup({ nome: 'Ana Prado' });
+    registro.salvar();
+    form.updateFormGroup({ rg: '3' }); // typed while the former is being saved
+    resposta$.next('');
+    resposta$.complete();
+    expect(form.digitado()).toEqual({ rg: '3' });
+    registro.ler();
+    leituras[1].next({ nome: 'Ana P. Lima', apelido: '1133334444' });
+    expect(form.getFormValue()).toEqual({ nome: 'Ana P. Lima', apelido: '1133334444', rg: '3' });
   });
 
   it('leaves nothing of one person in the record of the next', () => {

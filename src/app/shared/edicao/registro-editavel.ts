@@ -41,8 +41,8 @@ export class RegistroEditavel<T extends object | null, R = unknown> {
   private readonly toast = inject(ToastService);
   /** True once the form was filled from the service, even if a later read has failed. */
   private readonly preenchido = signal(false);
-  /** Another one for each record that the form was emptied for. */
-  private vez = {};
+  /** Counts how often the form was emptied: a write from before says nothing about what it holds now. */
+  private vez = 0;
 
   constructor(private readonly passos: Passos<T, R>) {}
 
@@ -74,13 +74,14 @@ export class RegistroEditavel<T extends object | null, R = unknown> {
   /** For a record of another person: nothing of the former one stays behind. */
   recomecar(): void {
     this.leitura.esquecer();
+    this.gravacao.soltar();
     this.esvaziar();
     this.ler();
   }
 
   /** For a choice outside the form, such as a switch in a list: `marcar` is called again for each new answer. */
   marcar(marcar: () => void): void {
-    this.leitura.marcar(marcar);
+    this.leitura.marcas.marcar(marcar);
   }
 
   salvar(): void {
@@ -94,12 +95,12 @@ export class RegistroEditavel<T extends object | null, R = unknown> {
     const { form, gravar, gravado, sucesso } = this.passos;
     const { vez } = this;
     const pedido$ = gravar();
-    const enviado = { ...form.getFormValue() };
-    const marcasGravadas = this.leitura.gravarMarcas();
+    const digitado = form.digitado();
+    const marcas = this.leitura.marcas.todas;
     this.gravacao.executar(pedido$).subscribe((resposta) => {
       if (vez === this.vez) {
-        form.assentar(enviado);
-        marcasGravadas();
+        form.assentar(digitado);
+        this.leitura.marcas.assentar(marcas);
         gravado?.(resposta);
       }
       void this.toast.showSuccessMessage(sucesso);
@@ -107,20 +108,14 @@ export class RegistroEditavel<T extends object | null, R = unknown> {
   }
 
   private esvaziar(): void {
-    this.vez = {};
+    this.vez++;
     this.preenchido.set(false);
-    this.gravacao.soltar();
     this.passos.form.resetForm();
     this.passos.form.assentar();
   }
 
   private receber(lido: T): void {
-    const { form, mostrar } = this.passos;
-    const digitado = form.digitado();
-    form.resetForm(); // a key that the service no longer sends must not come back with the next write
-    mostrar(lido);
-    form.assentar();
-    form.repor(digitado);
+    this.passos.form.preencher(() => this.passos.mostrar(lido));
     this.preenchido.set(true);
   }
 }

@@ -2,6 +2,7 @@ import { Component, inject, input, OnInit } from '@angular/core';
 import { Validators } from '@angular/forms';
 import { InitControl } from '@core/forms/descricoes';
 import { OrvFormGroup } from '@core/forms/orv-form-group';
+import { soDigitos } from '@core/masks/documentos';
 import { Gravacao } from '@app/shared/edicao/gravacao';
 import { fecharModal } from '@app/shared/infra/dialogos/fechar-modal';
 import { SharedModule } from '../../../shared/shared.module';
@@ -23,7 +24,7 @@ import { CelebracaoCalendario, ParticipanteCelebracao, PresencaCelebracaoService
         <p>
           Quantos acompanhantes <strong>{{ participante().nome }}</strong> levou para a celebração?
         </p>
-        <app-input name="acompanhante" placeholder="Quantidade de acompanhantes" [maxlength]="2" />
+        <app-input name="acompanhante" type="tel" placeholder="Quantidade de acompanhantes" [maxlength]="2" />
         <div class="botoes">
           <ion-button (click)="fechar()">Cancelar</ion-button>
           <ion-button type="submit" class="btn-fill-titulo" [disabled]="gravacao.emCurso()">Salvar</ion-button>
@@ -46,6 +47,9 @@ export class ModalAcompanhanteComponent implements OnInit {
 
   ngOnInit(): void {
     this.form.updateFormGroup({ acompanhante: this.participante().acompanhantesPresentes || 1 });
+    this.form
+      .valueChanges('acompanhante')
+      .subscribe((digitado) => this.form.updateFormGroup({ acompanhante: soDigitos(digitado) }));
   }
 
   protected salvar(): void {

@@ -148,9 +148,11 @@ export class PresencaCelebracaoComponent implements ViewWillEnter, ViewWillLeave
     this.lista()?.recarregarDados();
   }
 
-  /** Clearing the search also drops the group, so that everybody is listed again. */
-  protected limparPesquisa(): void {
-    this.codPG = undefined;
+  /** Clearing the search also drops the group, so that everybody is listed again; leaving the field does not. */
+  protected limparPesquisa({ cancelou }: { cancelou: boolean }): void {
+    if (!cancelou) {
+      this.codPG = undefined;
+    }
   }
 
   protected registrarPresenca(participante: ParticipanteCelebracao): void {
@@ -158,7 +160,7 @@ export class PresencaCelebracaoComponent implements ViewWillEnter, ViewWillLeave
     const celebracao = this.celebracao() as CelebracaoCalendario;
     const registro$ = this.service.registrarPresenca(celebracao, codPessoa);
     this.gravacao.executar(registro$, { alvo: codPessoa, marca: true }).subscribe(() => {
-      this.mudarLinha(celebracao, codPessoa, { presenca: !presenca });
+      this.mostrarPresenca(celebracao, codPessoa, !presenca);
     });
   }
 
@@ -198,6 +200,12 @@ export class PresencaCelebracaoComponent implements ViewWillEnter, ViewWillLeave
     this.codPG = undefined;
   }
 
+  /** Others mark too: where somebody was marked already, this request took the mark away. The list read again tells. */
+  private mostrarPresenca(celebracao: CelebracaoCalendario, codPessoa: number | string, presenca: boolean): void {
+    this.mudarLinha(celebracao, codPessoa, { presenca });
+    this.lista()?.atualizarDados();
+  }
+
   /** Changes the row on view now: since the request, the list may have been read again or show another celebration. */
   private mudarLinha(
     celebracao: CelebracaoCalendario,
@@ -230,7 +238,7 @@ export class PresencaCelebracaoComponent implements ViewWillEnter, ViewWillLeave
     }
     const registro$ = this.service.registrarPresenca(celebracao, codigo);
     this.gravacao.executar(registro$, { alvo, falha, perdida: CARTAO_PERDIDO }).subscribe((resposta) => {
-      this.mudarLinha(celebracao, codigo, { presenca: !this.participantes.get(codigo)?.presenca });
+      this.mostrarPresenca(celebracao, codigo, !this.participantes.get(codigo)?.presenca);
       this.toast.resposta(resposta);
       void this.perguntarOutra(resposta?.mensagem ?? '');
     });

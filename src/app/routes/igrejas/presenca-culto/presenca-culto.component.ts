@@ -24,7 +24,6 @@ const ESPERA_SOBRE_RESERVA = 200;
   template: `
     <ion-content>
       <app-titulo />
-      @let nenhuma = 'Não existem celebrações disponíveis para reservar sua presença!';
       @if (cultos.itens.length) {
         <app-header-presenca-culto />
         <app-filtro-dia #filtro />
@@ -36,9 +35,10 @@ const ESPERA_SOBRE_RESERVA = 200;
               <i class="las la-ellipsis-v la-md" aria-hidden="true"></i>
             </button>
           }
-          <app-situacao [de]="cultos" [mostrados]="doDia">{{ nenhuma }}</app-situacao>
+          <app-situacao [de]="cultos" [mostrados]="doDia">Não há celebrações neste dia.</app-situacao>
         </div>
       } @else {
+        @let nenhuma = 'Não existem celebrações disponíveis para reservar sua presença!';
         <app-situacao class="tela" [de]="cultos">{{ nenhuma }}</app-situacao>
       }
     </ion-content>

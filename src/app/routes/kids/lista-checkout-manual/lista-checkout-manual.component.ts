@@ -26,7 +26,10 @@ export class ListaCheckoutManualComponent implements ViewWillEnter {
     RESPONSAVEL,
     features_kids.voluntarioCheckoutManual.url,
   );
-  protected readonly criancas = new CriancasDaTela((codigo: number) => this.kids.obterCriancaPorResponsavel(codigo));
+  protected readonly criancas = new CriancasDaTela(
+    (codigo: number) => this.kids.obterCriancaPorResponsavel(codigo),
+    'codKidsCheckin',
+  );
   protected readonly grupos = computed(() => porGrupo(this.criancas.itens));
 
   ionViewWillEnter(): void {

@@ -39,7 +39,9 @@ export class ListaKidsComponent implements ViewWillEnter {
 
   protected readonly checkout = inject(CheckoutKidsService);
   protected readonly sala = new RegistroDaTela(SALA, features_kids.sala.url);
-  protected readonly criancas = new ListaDaTela((codKids: number) => this.kids.obterListaCriancaPorSala(codKids));
+  protected readonly criancas = new ListaDaTela((codKids: number) =>
+    this.checkout.conferir(this.kids.obterListaCriancaPorSala(codKids)),
+  );
   protected readonly participantesComCheckin = computed(
     () => this.criancas.itens.filter((crianca) => !this.checkout.foiEmbora(crianca)).length,
   );

@@ -2,6 +2,7 @@ import { booleanAttribute, Component, computed, input } from '@angular/core';
 import { itensDaLista } from '@core/enums/select-item-selecao';
 import { InitControl } from '@core/forms/descricoes';
 import { OrvFormGroup } from '@core/forms/orv-form-group';
+import { comNumeros } from '@core/search/respostas';
 import { KidsRetornoCheckin } from '@app/shared/entidades/kids/kids-checkin';
 import { KidsTipoProblema } from '../entidades/kids-tipo-problema';
 import { fecharModal } from '@app/shared/infra/dialogos/fechar-modal';
@@ -41,9 +42,10 @@ export class ModalResolucaoCheckinComponent {
 
   protected readonly Problema = KidsTipoProblema;
   protected readonly orvFormGroup = new OrvFormGroup<{ codSalinha: number | null }>({ codSalinha: new InitControl() });
-  protected readonly salinhasItens = computed(
-    () => itensDaLista(this.dadosCheckin().multiplasSalas, 'codigo', 'descricao') ?? [],
-  );
+  protected readonly salinhasItens = computed(() => {
+    const salas = this.dadosCheckin().multiplasSalas?.map((sala) => comNumeros(sala, 'codigo'));
+    return itensDaLista(salas, 'codigo', 'descricao') ?? [];
+  });
 
   protected fecharModalPor(processo: ResolucaoCheckin['processo']): void {
     const codSala = this.orvFormGroup.getFormValue().codSalinha ?? null;

@@ -9,8 +9,6 @@ import {
   personOutline,
   qrCodeOutline,
 } from 'ionicons/icons';
-import { map } from 'rxjs';
-import { listaOuFalha } from '@core/search/respostas';
 import { CadastroVisitanteService } from '@app/routes/pequenosgrupos/visitantes/cadastro-visitante/cadastro-visitante.service';
 import { Gravacao } from '@app/shared/edicao/gravacao';
 import { KidsPessoaAutorizada } from '../entidades/kids-crianca';
@@ -121,10 +119,10 @@ export class VoluntarioComponent {
   }
 
   private obterPessoaAutorizada(codCrianca: number): void {
-    const pedido$ = this.kids.obterPessoaAutorizada(codCrianca).pipe(map(listaOuFalha));
+    const pedido$ = this.kids.obterPessoaAutorizada(codCrianca);
     this.gravacao
       .executar(this.dialogo.ocupado('Carregando...', pedido$), { alvo: codCrianca, pergunta: true })
-      .subscribe((autorizados) => void this.escolherAutorizado(autorizados ?? [], codCrianca));
+      .subscribe((autorizados) => void this.escolherAutorizado(autorizados, codCrianca));
   }
 
   private async escolherAutorizado(autorizados: KidsPessoaAutorizada[], codCrianca: number): Promise<void> {

@@ -23,6 +23,9 @@ import { Marca, MARCAS } from './marcas';
     <span class="linha-texto">
       <strong>{{ nome() }}</strong>
       <ng-content />
+      @if (retorno()?.tipoProblema) {
+        <small class="alerta">Check-in não realizado</small>
+      }
       @if (marcas().length) {
         <span class="marcas">
           @for (marca of marcas(); track marca.icone) {

@@ -1,5 +1,4 @@
 import { map, Observable } from 'rxjs';
-import { listaOuFalha } from '@core/search/respostas';
 import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
 import { KidsCrianca } from '../entidades/kids-crianca';
 
@@ -8,13 +7,12 @@ import { KidsCrianca } from '../entidades/kids-crianca';
  * a slow connection people go on selecting meanwhile.
  */
 export class CriancasDaTela<T extends KidsCrianca, Pergunta extends unknown[] = []> extends ListaDaTela<T, Pergunta> {
-  constructor(perguntar: (...pergunta: Pergunta) => Observable<T[] | null>) {
-    super((...pergunta) =>
-      perguntar(...pergunta).pipe(
-        map(listaOuFalha),
-        map((lidas) => lidas && this.comMarcas(lidas)),
-      ),
-    );
+  /** `chave` is the field that tells the children apart. */
+  constructor(
+    perguntar: (...pergunta: Pergunta) => Observable<T[]>,
+    private readonly chave: keyof T = 'codigo',
+  ) {
+    super((...pergunta) => perguntar(...pergunta).pipe(map((lidas) => this.comMarcas(lidas))));
   }
 
   /** Clears the selection and the results, for a new visit. */
@@ -25,9 +23,9 @@ export class CriancasDaTela<T extends KidsCrianca, Pergunta extends unknown[] = 
   }
 
   private comMarcas(lidas: T[]): T[] {
-    const anteriores = new Map(this.itens.map((crianca) => [crianca.codigo, crianca]));
+    const anteriores = new Map(this.itens.map((crianca) => [crianca[this.chave], crianca]));
     return lidas.map((crianca) => {
-      const { imprimir, retornoCheckin } = anteriores.get(crianca.codigo) ?? {};
+      const { imprimir, retornoCheckin } = anteriores.get(crianca[this.chave]) ?? {};
       return { ...crianca, imprimir, retornoCheckin };
     });
   }

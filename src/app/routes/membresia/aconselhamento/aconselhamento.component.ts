@@ -95,6 +95,7 @@ export class AconselhamentoComponent {
   }
 
   private zerarFormulario(): void {
+    this.listaAreaAtendimento.assentar();
     this.listaAreaAtendimento.itens.forEach((area) => this.listaAreaAtendimento.mudar(area, { selecao: false }));
     this.orvFormGroup.resetForm();
   }

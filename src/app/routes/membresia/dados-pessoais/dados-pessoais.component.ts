@@ -1,10 +1,11 @@
-import { Component, inject, signal } from '@angular/core';
+import { Component, computed, inject } from '@angular/core';
 import type { ViewWillEnter } from '@ionic/angular';
 import { diaDoCampo, OrvDateService } from '@core/dates/orv-date.service';
 import { KeysPipe } from '@core/enums/orv-enum';
-import { itensDaLista, SelectItemSelecao } from '@core/enums/select-item-selecao';
+import { itensDaLista } from '@core/enums/select-item-selecao';
 import { ValidationService } from '@core/forms/validation.service';
 import { PessoaDaTela } from '../pessoa-da-tela';
+import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
 import { RegistroEditavel } from '@app/shared/edicao/registro-editavel';
 import { TipoSanguineo } from '../entidades/tipo-sanguineo';
 import { Sexo } from '@app/shared/entidades/sexo';
@@ -40,8 +41,10 @@ export class DadosPessoaisComponent implements ViewWillEnter {
 
   protected readonly sexoItens = this.enumeracoes.transform(Sexo);
   protected readonly tipoSanguineoItens = this.enumeracoes.transform(TipoSanguineo);
-  protected readonly escolaridadeItens = signal<SelectItemSelecao[] | undefined>(undefined);
-  protected readonly igrejasItens = signal<SelectItemSelecao[] | undefined>(undefined);
+  private readonly niveis = new ListaDaTela(() => this.service.obterComboEscolaridade());
+  protected readonly escolaridadeItens = computed(() => itensDaLista(this.niveis.valor, 'codigo', 'descricao'));
+  private readonly igrejas = new ListaDaTela(() => this.service.obterIgrejasAtvas());
+  protected readonly igrejasItens = computed(() => itensDaLista(this.igrejas.valor, 'codigo', 'nome'));
 
   private readonly pessoa = new PessoaDaTela();
   protected readonly registro = new RegistroEditavel({
@@ -57,8 +60,8 @@ export class DadosPessoaisComponent implements ViewWillEnter {
   });
 
   constructor() {
-    this.obterIgrejasAtivas();
-    this.obterComboEscolaridade();
+    this.igrejas.ler();
+    this.niveis.ler();
   }
 
   protected get bloquearAlteracao(): boolean {
@@ -81,19 +84,5 @@ export class DadosPessoaisComponent implements ViewWillEnter {
 
   protected abrirModalHelp(dados: DadosHelp): void {
     void this.dialogo.modal(HelpModalComponent, { dados }, 'meia');
-  }
-
-  private obterIgrejasAtivas(): void {
-    this.service.obterIgrejasAtvas().subscribe({
-      next: (igrejas) => this.igrejasItens.set(itensDaLista(igrejas, 'codigo', 'nome')),
-      error: () => undefined, // the list stays empty
-    });
-  }
-
-  private obterComboEscolaridade(): void {
-    this.service.obterComboEscolaridade().subscribe({
-      next: (niveis) => this.escolaridadeItens.set(itensDaLista(niveis, 'codigo', 'descricao')),
-      error: () => undefined,
-    });
   }
 }

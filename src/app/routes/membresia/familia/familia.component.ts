@@ -69,7 +69,7 @@ export class FamiliaComponent {
     mostrar: (familia) => {
       const juntosDesde = familia.juntosDesde && { juntosDesde: diaDoCampo(familia.juntosDesde) };
       this.orvFormGroup.updateFormGroup({ ...familia, ...juntosDesde });
-      this.temCompanheiro();
+      this.temCompanheiro(familia);
     },
     gravar: () => this.service.salvarFamilia(this.orvFormGroup.getFormValue()),
     sucesso: 'Dados familiares salvos.',
@@ -117,8 +117,7 @@ export class FamiliaComponent {
   }
 
   /** Only the loaded status counts: another choice in the pick list shows or hides the wedding date next time. */
-  private temCompanheiro(): void {
-    const codEstadoCivil = this.orvFormGroup.getValue('codEstadoCivil');
+  private temCompanheiro({ codEstadoCivil }: Familia): void {
     const estado = this.listaEstdoCivil.find(({ codigo }) => String(codigo) === String(codEstadoCivil));
     if (estado) {
       this.isDataCasamento.set(!!estado.companheiro);

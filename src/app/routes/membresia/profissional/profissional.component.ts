@@ -5,7 +5,6 @@ import { InitControl } from '@core/forms/descricoes';
 import { OrvFormGroup } from '@core/forms/orv-form-group';
 import { aoReabrir } from '@core/page/pagina-reaberta';
 import { marcarLinha } from '@core/search/por-salvar';
-import { EnderecoDoCep } from '@app/shared/components/inputs/cep-input.component';
 import { codigosSelecionados, ItemSelecao } from '@app/shared/components/itens-selecao/itens-selecao.component';
 import { RegistroEditavel } from '@app/shared/edicao/registro-editavel';
 import { AppContextService } from '@app/shared/infra/sessao/app-context.service';
@@ -76,16 +75,6 @@ export class ProfissionalComponent {
 
   protected helpCep(): void {
     void this.dialogo.modal(HelpModalComponent, { dados: helpCep }, 'meia');
-  }
-
-  protected receberEndereco({ endereco, bairro, cidade, uf }: EnderecoDoCep): void {
-    const { empEndereco, empBairro, empCidade, empUf } = this.orvFormGroup.getFormValue();
-    this.orvFormGroup.updateFormGroup({
-      empEndereco: endereco ?? empEndereco,
-      empBairro: bairro ?? empBairro,
-      empCidade: cidade ?? empCidade,
-      empUf: uf ?? empUf,
-    });
   }
 
   protected toggleHabilidade(item: ItemSelecao): void {

@@ -45,7 +45,8 @@ export class AdicionarParticipanteComponent implements ViewWillEnter {
   }
 
   protected async selecionarNovoParticipante(pessoa: NovoParticipanteMinisterio): Promise<void> {
-    const { codMinisterio } = this.ministerio.registro;
+    const ministerio = this.ministerio.registro;
+    const { codMinisterio } = ministerio;
     const escolha = await this.dialogo.modal(ModalConfirmaInscricaoComponent, { entidade: pessoa }, 'setenta');
     if (!escolha) {
       return;
@@ -65,6 +66,9 @@ export class AdicionarParticipanteComponent implements ViewWillEnter {
     const inscricao$ = this.service.validarInscricaoMin(codMinisterio, codigo).pipe(switchMap(gravar));
     this.gravacao.executar(inscricao$, codigo).subscribe(() => {
       void this.toast.showSuccessMessage('Realizado com sucesso.');
+      if (aguardandoAprovacao && !btnConfirmarRetorno) {
+        ministerio.qtInscricao++; // the ministry's actions tell how many wait
+      }
       void this.fecharTela(features.participantes.url);
     });
   }

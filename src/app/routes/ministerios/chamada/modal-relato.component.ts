@@ -1,7 +1,8 @@
-import { Component, inject, input } from '@angular/core';
+import { AfterViewInit, Component, inject, input, viewChild } from '@angular/core';
 import { Validators } from '@angular/forms';
 import { InitControl } from '@core/forms/descricoes';
 import { OrvFormGroup } from '@core/forms/orv-form-group';
+import { TextAreaInputComponent } from '@app/shared/components/inputs/text-area-input.component';
 import { Gravacao } from '@app/shared/edicao/gravacao';
 import { fecharModal } from '@app/shared/infra/dialogos/fechar-modal';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
@@ -30,7 +31,7 @@ import { ChamadaService, Encontro, RegistroReuniao } from './chamada.service';
     </ion-content>
   `,
 })
-export class ModalRelatoComponent {
+export class ModalRelatoComponent implements AfterViewInit {
   readonly registros = input.required<RegistroReuniao>();
   readonly encontroSelecionado = input.required<Pick<Encontro, 'codigo' | 'descricaoCurta'>>();
   readonly espacoReservado = input.required<string>();
@@ -41,8 +42,13 @@ export class ModalRelatoComponent {
   });
   protected readonly gravacao = new Gravacao();
 
+  private readonly campo = viewChild.required(TextAreaInputComponent);
   private readonly service = inject(ChamadaService);
   private readonly toast = inject(ToastService);
+
+  ngAfterViewInit(): void {
+    this.campo().validationSummaryPropertyName = () => 'Relato'; // the field has no label
+  }
 
   protected salvar(): void {
     const { reuniao } = this.form.getFormValue();

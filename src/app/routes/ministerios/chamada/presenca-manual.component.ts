@@ -106,16 +106,15 @@ export class PresencaManualComponent implements ViewWillEnter, ViewWillLeave {
   }
 
   protected registrarVariasPresenca(): void {
-    // A person may be on two pages, if somebody joined the ministry while the pages were read.
-    const pessoas = new Map(this.presencas().map((linha) => [linha.codMinParticipante, linha]));
-    const presencas = [...pessoas.values()].map((linha) => ({
+    const presencas = this.presencas().map((linha) => ({
       ...linha,
       situacao: linha.presenca ? ('P' as const) : ('F' as const),
     }));
     const gravacao$ = this.service.salvarVariasPresenca(this.encontro.registro.codigo, presencas);
-    this.gravacao
-      .executar(this.dialogo.ocupado('Salvando...', gravacao$))
-      .subscribe(() => void this.toast.showSuccessMessage('Presença registrada com sucesso.'));
+    this.gravacao.executar(this.dialogo.ocupado('Salvando...', gravacao$)).subscribe(() => {
+      this.lista()?.assentar();
+      void this.toast.showSuccessMessage('Presença registrada com sucesso.');
+    });
   }
 
   protected async registrarPresenca(): Promise<void> {

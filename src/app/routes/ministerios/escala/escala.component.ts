@@ -18,7 +18,6 @@ import { CULTO_DA_ESCALA, EscalaService } from './escala.service';
   template: `
     <ion-content>
       <app-cabecalho-ministerio tela="ESCALA DE CULTO" [ministerio]="cultos.min" />
-      @let nenhuma = 'Não foram encontradas celebrações para fazer escala!';
       @if (cultos.itens.length) {
         <app-filtro-dia #filtro />
         <div class="tela">
@@ -29,10 +28,10 @@ import { CULTO_DA_ESCALA, EscalaService } from './escala.service';
               <i class="las la-angle-right la-md" aria-hidden="true"></i>
             </button>
           }
-          <app-situacao [de]="cultos" [mostrados]="doDia">{{ nenhuma }}</app-situacao>
+          <app-situacao [de]="cultos" [mostrados]="doDia">Não há celebrações neste dia.</app-situacao>
         </div>
       } @else {
-        <app-situacao class="tela" [de]="cultos">{{ nenhuma }}</app-situacao>
+        <app-situacao class="tela" [de]="cultos">Não foram encontradas celebrações para fazer escala!</app-situacao>
       }
     </ion-content>
   `,

@@ -42,8 +42,7 @@ export class LiberacaoComponent implements ViewWillEnter {
 
   private async recusar(row: ParticipantePG): Promise<void> {
     const dados = { row, situacao: SituacaoPG.Recusado } as const;
-    if ((await this.dialogo.modal(ModalConfirmaSaidaComponent, dados, 'setenta'))?.buscarParticipantes) {
-      this.pessoas.reler();
-    }
+    await this.dialogo.modal(ModalConfirmaSaidaComponent, dados, 'setenta');
+    this.pessoas.reler(); // also after a failure: another leader may have been faster
   }
 }

@@ -43,8 +43,8 @@ export class RelatorioEncontroComponent implements ViewWillEnter, ViewWillLeave 
   private readonly lista = viewChild(ServerSideScrollerComponent);
   private readonly slides = viewChild(CarrosselComponent);
   private verificacao?: Subscription;
-  /** True while the leader is asked about a week: another one could be tapped before the question covers the list. */
-  private perguntando = false;
+  /** The week that the leader is asked about: another one could be tapped before the question covers the list. */
+  private perguntada?: SemanaPG;
 
   ionViewWillEnter(): void {
     const concluido = this.dados.receber(RELATORIO_CONCLUIDO);
@@ -62,7 +62,7 @@ export class RelatorioEncontroComponent implements ViewWillEnter, ViewWillLeave 
 
   /** Checks one week at a time, because two checks at once would mix their dates. */
   protected obterDiaEncontro(semana: SemanaPG): void {
-    if (this.verificando() || this.perguntando) {
+    if (this.verificando() || this.perguntada) {
       return;
     }
     this.verificando.set(semana);
@@ -71,8 +71,8 @@ export class RelatorioEncontroComponent implements ViewWillEnter, ViewWillLeave 
       .pipe(finalize(() => this.verificando.set(undefined)))
       .subscribe({
         next: ({ encontro, ocorrencia }) => {
-          this.perguntando = true;
-          void this.relatar(semana, encontro, ocorrencia).finally(() => (this.perguntando = false));
+          this.perguntada = semana;
+          void this.relatar(semana, encontro, ocorrencia).finally(() => (this.perguntada = undefined));
         },
         error: (falha: unknown) => void this.toast.error(mensagemDaFalha(falha)),
       });
@@ -84,7 +84,7 @@ export class RelatorioEncontroComponent implements ViewWillEnter, ViewWillLeave 
       void this.toast.error(`${aviso}.`);
       this.relatorio.salvarLogPg(encontro, `Leu a mensagem: ${aviso} na semana ${semana.descSemana}`);
     } else if (ocorrencia.codigo) {
-      await this.mostrarModalNaoTeveEncontro(encontro, ocorrencia.motivo);
+      await this.mostrarModalNaoTeveEncontro(semana, encontro, ocorrencia.motivo);
     } else if (semana.relatorioPreenchido) {
       this.abrirEncontro(semana, encontro);
     } else {
@@ -99,7 +99,7 @@ export class RelatorioEncontroComponent implements ViewWillEnter, ViewWillLeave 
       this.relatorio.salvarLogPg(encontro, 'Selecionou que teve encontro.');
     } else if (teveEncontro === false) {
       this.relatorio.salvarLogPg(encontro, 'Selecionou que não teve encontro.');
-      await this.mostrarModalNaoTeveEncontro(encontro);
+      await this.mostrarModalNaoTeveEncontro(semana, encontro);
     }
   }
 
@@ -107,10 +107,28 @@ export class RelatorioEncontroComponent implements ViewWillEnter, ViewWillLeave 
     void this.dados.abrir([features.dataSelecionada.url, dataInicial.split('T')[0]], ENCONTRO_PG, encontro);
   }
 
-  private async mostrarModalNaoTeveEncontro(encontro: EncontroPG, motivo?: string | null): Promise<void> {
-    const { codPG, dataEncontro } = encontro;
+  /** Ends once the modal is closed. If that happens while it saves, the leader can go on before the answer comes. */
+  private async mostrarModalNaoTeveEncontro(
+    semana: SemanaPG,
+    { codPG, dataEncontro }: EncontroPG,
+    motivo?: string | null,
+  ): Promise<void> {
     const dados = { pequenoGrupo: { codPG, dataEncontro }, motivoNaoTeveEncontro: motivo };
-    if ((await this.dialogo.modal(ModalNaoTeveEncontroComponent, dados, 'meia'))?.salvouOcorrencia) {
+    const fechado = new Promise((pronto) => addEventListener('ionModalDidDismiss', pronto, { once: true }));
+    const respondido = this.dialogo.modal(ModalNaoTeveEncontroComponent, dados, 'meia').then((resultado) => {
+      if (resultado?.salvouOcorrencia) {
+        this.sair(semana);
+      }
+    });
+    await Promise.race([fechado, respondido]);
+  }
+
+  /** The screen closes after a record, unless the leader is busy with another week by then. */
+  private sair({ dataInicial }: SemanaPG): void {
+    const atual = this.verificando() ?? this.perguntada;
+    if (atual && atual.dataInicial !== dataInicial) {
+      this.lista()?.atualizarDados();
+    } else {
       void this.fecharTela(features.lista.url);
     }
   }

@@ -23,7 +23,13 @@ export interface Aba {
   template: `
     <ion-segment class="toolbar-segments" [scrollable]="true" [value]="aba()" (ionChange)="escolher($event.target)">
       @for (item of abas(); track $index) {
-        <ion-segment-button [value]="$index" [attr.aria-label]="item.texto ? null : item.nome">
+        <ion-segment-button
+          [value]="$index"
+          [attr.aria-label]="item.texto ? null : item.nome"
+          (click)="tocar($index)"
+          (keydown.enter)="tocar($index)"
+          (keydown.space)="tocar($index)"
+        >
           @if (item.icone) {
             <ion-icon aria-hidden="true" [icon]="item.icone" />
           }
@@ -58,8 +64,17 @@ export class AbasComponent {
   /** Position of the chosen tab. */
   readonly aba = input(0);
   readonly abaChange = output<number>();
+  /** The tab that is chosen already was tapped once more. */
+  readonly repetida = output<number>();
 
   private readonly injector = inject(Injector);
+
+  /** Comes before `escolher`, so the first tap on a tab is none on the chosen one. */
+  protected tocar(aba: number): void {
+    if (aba === this.aba()) {
+      this.repetida.emit(aba);
+    }
+  }
 
   protected escolher(segmento: HTMLIonSegmentElement): void {
     this.abaChange.emit(Number(segmento.value));

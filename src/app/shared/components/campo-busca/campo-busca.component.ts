@@ -28,6 +28,7 @@ import { aoReabrir } from '@core/page/pagina-reaberta';
       [placeholder]="placeholder()"
       [value]="digitado()"
       (ionInput)="digitar($event.detail.value ?? '')"
+      (ionCancel)="cancelou = true"
       (ionClear)="esvaziar()"
       (keydown.enter)="$event.preventDefault(); digitar(digitado(), 0)"
     />
@@ -38,11 +39,13 @@ export class CampoBuscaComponent {
   readonly placeholder = input('Digite sua pesquisa');
   /** Milliseconds without a key before the text counts. */
   readonly pausa = input(350);
-  /** The "clear" or "cancel" button was pressed; `texto` becomes empty by itself. */
-  readonly limpar = output<void>();
+  /** The "clear" or the "cancel" button was pressed; `texto` becomes empty by itself. */
+  readonly limpar = output<{ cancelou: boolean }>();
 
   /** What the field holds at this moment. `texto` lags behind: bound to the field, it would take letters back. */
   protected readonly digitado = linkedSignal(() => this.texto());
+  /** The framework reports "cancel" first, and then the same as for "clear". */
+  protected cancelou = false;
   private readonly barra = viewChild.required<unknown, ElementRef<HTMLIonSearchbarElement>>(IonSearchbar, {
     read: ElementRef,
   });
@@ -53,7 +56,7 @@ export class CampoBuscaComponent {
       if (this.digitado()) {
         this.digitado.set('');
         this.texto.set('');
-        this.limpar.emit();
+        this.limpar.emit({ cancelou: false });
       }
     });
     // The framework names every such field "search text"; the placeholder tells what is searched for.
@@ -90,6 +93,7 @@ export class CampoBuscaComponent {
   /** What was just typed no longer counts; the framework empties the field a moment later. */
   protected esvaziar(): void {
     this.relatos.next({ texto: '', pausa: 0 });
-    this.limpar.emit();
+    this.limpar.emit({ cancelou: this.cancelou });
+    this.cancelou = false;
   }
 }

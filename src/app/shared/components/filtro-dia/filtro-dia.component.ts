@@ -16,7 +16,12 @@ import { ModalFiltroDataComponent } from './modal-filtro-data.component';
   selector: 'app-filtro-dia',
   imports: [SharedModule],
   template: `
-    <app-abas [abas]="abas" [aba]="filtro()" (abaChange)="aplicar($event)" />
+    <app-abas
+      [abas]="abas"
+      [aba]="filtro()"
+      (abaChange)="aplicar($event)"
+      (repetida)="$event === outro && escolherDia()"
+    />
     @if (filtro() === outro && dia()) {
       <div class="escolhido">
         <ion-button (click)="escolherDia()">Celebrações em: {{ dia() | orvDate }}</ion-button>

@@ -10,12 +10,12 @@ export interface ItemSelecao extends Opcao {
 
 /**
  * The chosen codes as the service takes them: "3,7". Of those that it kept before, the ones that the catalogue does not
- * offer stay: nobody could see them, let alone switch them off.
+ * offer stay: nobody could see them, let alone switch them off. The service may give them as a text, a number or a list.
  */
-export function codigosSelecionados(itens: ItemSelecao[], guardados: string | null | undefined): string {
+export function codigosSelecionados(itens: ItemSelecao[], guardados: unknown): string {
   const oferecidos = new Set(itens.map(({ codigo }) => String(codigo)));
   const escolhidos = itens.filter(({ selecao }) => selecao).map(({ codigo }) => String(codigo));
-  const outros = (guardados?.match(/\d+/g) ?? []).filter((codigo) => !oferecidos.has(codigo));
+  const outros = (String(guardados ?? '').match(/\d+/g) ?? []).filter((codigo) => !oferecidos.has(codigo));
   return [...escolhidos, ...outros].join(',');
 }
 

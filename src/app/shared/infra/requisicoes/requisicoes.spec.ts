@@ -16,7 +16,7 @@ import { NoCacheInterceptor } from '@core/requests/no-cache.interceptor';
 import { RespostaInterceptor } from '@core/requests/resposta.interceptor';
 import { ORV_APP_CONTEXT } from '@core/sessao/contexto';
 import { DataTempStorageService, tipoDeSelecao } from '@app/shared/infra/navegacao/data-temp-storage.service';
-import { Navegacao } from '@app/shared/infra/navegacao/navegacao';
+import { VoltaAoLogin } from '@app/shared/infra/navegacao/volta-ao-login';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { AppContextService } from '@app/shared/infra/sessao/app-context.service';
 import { AppIdInterceptor } from '@app/shared/infra/sessao/app-id.interceptor';
@@ -27,7 +27,7 @@ const BASE = 'https://servico.example/api/servico/';
 const PORTAL = `${BASE}BuscarConfiguracaoPortal?AppVersion=1`;
 
 describe('the request stage', () => {
-  const nav = { abrirLogin: vi.fn() };
+  const login = { abrir: vi.fn() };
   let http: HttpClient;
   let servico: HttpTestingController;
   let contexto: AppContextService;
@@ -52,7 +52,7 @@ describe('the request stage', () => {
   beforeEach(() => {
     vi.useFakeTimers();
     localStorage.clear();
-    nav.abrirLogin.mockClear();
+    login.abrir.mockClear();
     TestBed.configureTestingModule({
       providers: [
         provideHttpClient(withInterceptorsFromDi()),
@@ -62,8 +62,8 @@ describe('the request stage', () => {
         { provide: HTTP_INTERCEPTORS, useClass: AuthInterceptor, multi: true },
         { provide: HTTP_INTERCEPTORS, useClass: AppIdInterceptor, multi: true },
         { provide: ORV_APP_CONTEXT, useExisting: AppContextService },
-        { provide: Navegacao, useValue: nav },
-        { provide: NavController, useValue: nav },
+        { provide: VoltaAoLogin, useValue: login },
+        { provide: NavController, useValue: {} },
         { provide: Platform, useValue: { is: (nome: string) => nome === 'android' } },
       ],
     });
@@ -102,12 +102,12 @@ describe('the request stage', () => {
     contexto.carregarConfiguracoes().subscribe();
     servico.expectOne(PORTAL).flush('Sessão expirada.', { status: 400, statusText: 'Bad Request' });
     vi.advanceTimersByTime(60_000);
-    expect([contexto.estaLogado, nav.abrirLogin.mock.calls]).toEqual([true, []]);
+    expect([contexto.estaLogado, login.abrir.mock.calls]).toEqual([true, []]);
     servico.expectOne(`${BASE}SalvarInscricao`).flush({});
     terminar();
     vi.advanceTimersByTime(1000); // the answer is still shown
     expect([respondida, contexto.estaLogado]).toEqual([true, false]);
-    expect(nav.abrirLogin).toHaveBeenCalledOnce();
+    expect(login.abrir).toHaveBeenCalledOnce();
     expect(aviso).toHaveBeenCalledWith('A sua sessão terminou. Entre de novo para continuar.');
   });
 
@@ -200,7 +200,7 @@ describe('the request stage', () => {
     pedir();
     servico.expectOne(PORTAL).flush({ podeKids: true });
     expect(contexto.configuracoesPortal).toEqual({ podeKids: true });
-    expect(nav.abrirLogin).not.toHaveBeenCalled();
+    expect(login.abrir).not.toHaveBeenCalled();
   });
 
   it.each([
@@ -217,7 +217,7 @@ describe('the request stage', () => {
     atrasado.flush({ podeKids: true }, { status, statusText: 'x' });
     servico.verify();
     expect(contexto.configuracoesPortal).toBeUndefined();
-    expect([contexto.estaLogado, nav.abrirLogin.mock.calls.length]).toEqual([true, 0]);
+    expect([contexto.estaLogado, login.abrir.mock.calls.length]).toEqual([true, 0]);
   });
 
   it('keeps the code of the church while the session is refreshed', () => {

@@ -4,7 +4,7 @@ import { concatMap, EMPTY, map, Observable, tap } from 'rxjs';
 import { SEM_TOKEN } from '@core/requests/auth.interceptor';
 import { AppContextService } from './app-context.service';
 import { armazenamentoLocal } from './armazenamento';
-import { Navegacao } from '@app/shared/infra/navegacao/navegacao';
+import { VoltaAoLogin } from '@app/shared/infra/navegacao/volta-ao-login';
 import { consulta, textoDaResposta } from '@app/shared/infra/requisicoes/requisicoes';
 
 /** Longest password that the sign-in form takes: a longer one would lock its owner out. */
@@ -25,7 +25,7 @@ interface RespostaToken {
 export class LoginService {
   private readonly http = inject(HttpClient);
   private readonly contexto = inject(AppContextService);
-  private readonly nav = inject(Navegacao);
+  private readonly voltaAoLogin = inject(VoltaAoLogin);
 
   login(model: DadosLogin): Observable<boolean> {
     return this.token(model).pipe(
@@ -73,6 +73,6 @@ export class LoginService {
 
   logout(): void {
     this.contexto.reset();
-    void this.nav.abrirLogin();
+    void this.voltaAoLogin.abrir();
   }
 }
