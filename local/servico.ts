@@ -5,6 +5,7 @@ import fastify, { type FastifyReply, type FastifyRequest } from 'fastify';
 import { readFile } from 'node:fs/promises';
 import type { AddressInfo } from 'node:net';
 import { join } from 'node:path';
+import { ABERTOS } from './abertos.ts';
 import { areas } from './areas/indice.ts';
 import { criarDados, type Dados } from './dados/dados.ts';
 import { localizar } from './dados/lugares-dos-grupos.ts';
@@ -157,7 +158,8 @@ export class ServicoLocal {
     }
     try {
       const consulta = pedido.query as Record<string, string>;
-      const resultado = await atender(this.identificar({ consulta, corpo: pedido.body, cabecalhos: pedido.headers }));
+      const identificado = this.identificar({ consulta, corpo: pedido.body, cabecalhos: pedido.headers });
+      const resultado = await atender(ABERTOS.has(nome) ? identificado : comSessao(identificado));
       return this.responder(resposta, this.trocarResposta(paginar(resultado, consulta), `${pedido.method} ${nome}`));
     } catch (erro) {
       if (erro instanceof Recusa) {
@@ -175,7 +177,7 @@ export class ServicoLocal {
     return mudanca;
   }
 
-  /** The person behind the request: a getter, so that only endpoints that ask for one refuse a stranger. */
+  /** The person behind the request: a getter, because an open endpoint may do without one. */
   private identificar(pedido: Pick<Pedido, 'consulta' | 'corpo' | 'cabecalhos'>): Pedido {
     const codigo = Number(/^Bearer sessao-(\d+)$/.exec(pedido.cabecalhos.authorization ?? '')?.[1]);
     const pessoa = this.dados.pessoas.find((candidata) => candidata.codigo === codigo);
@@ -199,6 +201,9 @@ export class ServicoLocal {
       : resposta.type('application/json; charset=utf-8').send(JSON.stringify(corpo ?? null, mudar));
   }
 }
+
+/** Refuses a request without a valid session, by reading its person. */
+const comSessao = (pedido: Pedido): Pedido => pedido.pessoa && pedido;
 
 /** Joins the endpoints of all areas; one that two areas define is an error, as one would hide the other. */
 export function juntar(areas: Endpoints[]): Endpoints {

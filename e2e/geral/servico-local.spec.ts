@@ -1,8 +1,75 @@
 import { expect, test } from '@playwright/test';
-import { juntar } from '../../local/servico.ts';
+import { ABERTOS } from '../../local/abertos.ts';
+import { areas } from '../../local/areas/indice.ts';
+import { criarDados } from '../../local/dados/dados.ts';
+import { juntar, ServicoLocal } from '../../local/servico.ts';
 
 test('the local service refuses to start when two areas define one endpoint', () => {
   const area = { 'GET BuscarIgreja': () => 1 };
   expect(() => juntar([area, { 'GET BuscarIgreja': () => 2 }])).toThrow('GET BuscarIgreja');
   expect(juntar([area, { 'POST BuscarIgreja': () => 2 }])).toHaveProperty('POST BuscarIgreja');
+});
+
+test('only the endpoints of the list answer whoever is not signed in', async () => {
+  const dados = criarDados();
+  const endpoints = Object.keys(juntar(areas.map((area) => area(dados)))).map((endpoint) => endpoint.split(' '));
+  expect([...ABERTOS].filter((nome) => !endpoints.some(([, endpoint]) => endpoint === nome))).toEqual([]);
+
+  const servico = await new ServicoLocal().iniciar();
+  const fechados = endpoints.filter(([, nome]) => !ABERTOS.has(nome));
+  const respostas = await Promise.all(
+    fechados.map(([method, nome]) => fetch(`${servico.endereco}/api/servico/${nome}`, { method })),
+  );
+  await servico.parar();
+  expect(respostas.filter(({ status }) => status !== 401).map(({ url }) => url)).toEqual([]);
+});
+
+test.describe('all areas know the same church', () => {
+  let servico: ServicoLocal;
+  const [MARINA, JOSUE, RUTE] = [101, 102, 103];
+  const pedir = async (codPessoa: number, endereco: string, corpo?: object) => {
+    const resposta = await fetch(`${servico.endereco}/api/servico/${endereco}`, {
+      method: corpo ? 'POST' : 'GET',
+      headers: { authorization: `Bearer sessao-${codPessoa}`, 'content-type': 'application/json' },
+      body: corpo && JSON.stringify(corpo),
+    });
+    return JSON.parse((await resposta.text()) || 'null');
+  };
+
+  test.beforeEach(async () => {
+    servico = await new ServicoLocal().iniciar();
+  });
+  test.afterEach(() => servico.parar());
+
+  test('a reservation is in the leader’s list', async () => {
+    const [{ codigo }] = await pedir(MARINA, 'ComboCultoCalendarioHojeAmanha');
+    const [codCulto, dia] = codigo.split('#');
+    const lista = `ObterListaParticipantes?codCulto=${codCulto}&dataCulto=${dia}T00:00:00&pesquisa=Marina&codPG=null&reservas=true`;
+    expect(await pedir(JOSUE, lista)).toEqual([]);
+    const reserva = [{ codPessoa: MARINA, presenca: true, qtdeVisitantes: 2 }];
+    await pedir(MARINA, `SalvarConfirmacaoCulto?informacoesCulto=${encodeURIComponent(codigo)}`, reserva);
+    expect(await pedir(JOSUE, lista)).toMatchObject([{ codPessoa: MARINA, acompanhantesReservados: 2 }]);
+  });
+
+  test('what is owed for an event, guests included, is what its leader sees', async () => {
+    const pessoaPrincipal = { codigo: MARINA, nome: 'Marina', codValorPagamento: 24, valor: 160 };
+    const pessoasAdicionais = [{ nome: 'Téo', codValorPagamento: 24 }];
+    const pedido = { codEvento: 2, codCondicaoPagamentoInscricao: 15, pessoaPrincipal, pessoasAdicionais };
+    await pedir(MARINA, 'RealizarIncricaoEvento', pedido);
+    const { dados } = await pedir(RUTE, 'ObterDadosEventosDashboard?codigoEvento=2');
+    expect(dados).toMatchObject({ quantidadeSemPagamento: 1, valorSemPagamento: 160 });
+  });
+
+  test('a new visitor is a visitor, of one age', async () => {
+    const anoPassado = new Date(Date.now() - 364 * 86_400_000).toISOString().slice(0, 10);
+    const bianca = { nome: 'Bianca Reis', sexo: 'FEMININO', dataNascimento: anoPassado };
+    await pedir(JOSUE, 'SalvarVisitantePG?CodigoPG=11', bianca);
+    const doGrupo: { nome: string }[] = await pedir(JOSUE, 'ListarParticipantesPG?CodigoPG=11&Situacao=V');
+    expect(doGrupo.find(({ nome }) => nome === bianca.nome)).toMatchObject({
+      idade: 0,
+      isMembro: false,
+      descArrolamento: 'VISITANTE',
+    });
+    expect(await pedir(JOSUE, 'BuscarVisitantePG?NomeVisitante=Bianca')).toMatchObject([{ idade: 0 }]);
+  });
 });

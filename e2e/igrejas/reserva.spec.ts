@@ -2,7 +2,7 @@ import { abrirAba, campo, expect, MEMBRO, perderResposta, segurar, test, type Pa
 
 const LISTA = '/Home.ConfirmacaoPresencaCulto';
 const RESERVA = '/igrejascultoSelecionado';
-const [CONJUGE, FILHA] = [108, 117];
+const [CONJUGE, FILHA, ...OUTROS_FILHOS] = [108, 801, 802, 803];
 
 const culto = (codigo: string, cultoDescricao: string) => {
   const dataCelebracao = `${codigo.split('#')[1]}T00:00:00`;
@@ -25,8 +25,8 @@ test('reserves for the household, and finds it so the next time', async ({ page,
   await abrirAba(page, 'Todos');
   const celebracao = page.getByRole('button', { name: 'Celebração da noite' }).first();
   await celebracao.click();
-  await expect(page.getByText('86 Disponíveis')).toBeVisible();
-  for (const nome of ['Marina', 'Diego', 'Mariana']) {
+  await expect(page.getByText('184 Disponíveis')).toBeVisible();
+  for (const nome of ['Marina', 'Diego', 'Helena']) {
     await presenca(page, nome).click();
   }
   await page.getByRole('button', { name: '0 Acompanhantes' }).first().click();
@@ -34,20 +34,21 @@ test('reserves for the household, and finds it so the next time', async ({ page,
   await page.getByRole('button', { name: 'Salvar' }).click();
   await reservar(page).dblclick();
   await expect(page.getByText('Reserva efetuada com sucesso!')).toBeVisible();
-  await expect(page.getByText('81 Disponíveis')).toBeVisible();
+  await expect(page.getByText('179 Disponíveis')).toBeVisible();
 
   await page.goBack();
   await celebracao.click();
   await expect(page.getByRole('button', { name: '2 Acompanhantes' })).toBeVisible();
   await presenca(page, 'Diego').click();
   await reservar(page).click();
-  await expect(page.getByText('82 Disponíveis')).toBeVisible();
+  await expect(page.getByText('180 Disponíveis')).toBeVisible();
   const gravadas = servico.pedidosDe('SalvarConfirmacaoCulto');
   expect(gravadas.map(({ corpo }) => corpo)).toEqual(
     [true, false].map((conjugeVai) => [
       { codPessoa: MEMBRO.codigo, presenca: true, qtdeVisitantes: 2 },
       { codPessoa: CONJUGE, presenca: conjugeVai, qtdeVisitantes: 0 },
       { codPessoa: FILHA, presenca: true, qtdeVisitantes: 0 },
+      ...OUTROS_FILHOS.map((codPessoa) => ({ codPessoa, presenca: false, qtdeVisitantes: 0 })),
     ]),
   );
   expect(gravadas[0].endereco).toMatch(/\?informacoesCulto=12%23\d{4}-\d{2}-\d{2}$/);
@@ -109,8 +110,8 @@ test('an answer that comes late undoes no choice', async ({ page, servico, entre
   const ler = await segurar(page, /ObterConfirmacoesCulto/);
   await reservar(page).click();
   await expect(page.getByText('Reserva efetuada')).toBeVisible();
-  await presenca(page, 'Mariana').click();
-  await expect(presenca(page, 'Mariana')).not.toBeChecked();
+  await presenca(page, 'Helena').click();
+  await expect(presenca(page, 'Helena')).not.toBeChecked();
   await expect(page.getByRole('button', { name: '0 Acompanhantes' }).first()).toBeDisabled();
   await ler();
   await expect(reservar(page)).toBeEnabled();

@@ -164,11 +164,11 @@ test.describe('the relatives', () => {
   test('are removed after a confirmation', async ({ page, servico }) => {
     servico.mudar('ExcluirParente', { status: 400, corpo: 'Parente em análise.', vezes: 1 });
     for (const resposta of ['Parente em análise.', 'Parente excluido com sucesso.']) {
-      await page.getByRole('button', { name: 'Excluir Mariana Campos Araújo' }).click();
-      await expect(page.getByText('Confirma a exclusão do parente Mariana Campos Araújo?')).toBeVisible();
+      await page.getByRole('button', { name: 'Excluir Helena Duarte Santos' }).click();
+      await expect(page.getByText('Confirma a exclusão do parente Helena Duarte Santos?')).toBeVisible();
       await responder(page, 'Sim');
       await expect(page.getByText(resposta)).toBeVisible();
     }
-    await expect(page.getByText('Mariana Campos Araújo (FILHA)')).toBeHidden();
+    await expect(page.getByText('Helena Duarte Santos (FILHA)')).toBeHidden();
   });
 });

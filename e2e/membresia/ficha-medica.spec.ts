@@ -1,6 +1,6 @@
 import { abrirAba, abrirPerfil, campo, escolher, expect, MEMBRO, test, type Page } from '../base.ts';
 
-const FILHA = 117;
+const FILHA = 803;
 const salvar = (page: Page) => page.getByRole('button', { name: 'Salvar' }).click();
 const chave = (page: Page, nome: string) => page.getByRole('switch', { name: nome });
 

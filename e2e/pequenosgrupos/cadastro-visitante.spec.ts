@@ -20,6 +20,8 @@ async function abrirPeloKids(page: Page) {
 test.beforeEach(({ entrar }) => entrar(LIDER));
 
 test('registers a visitor of the chosen worship service', async ({ page, servico, abrir }) => {
+  const celebracoes = ['da manhã', 'da noite'].map((descricao, indice) => ({ codigo: indice + 1, descricao }));
+  servico.mudar('ListarCalendarioCulto60Dias', { corpo: celebracoes });
   await abrir('/visitantesTotalizacao');
   await page.getByRole('button', { name: 'Novo' }).click();
   await page.locator('ion-modal ion-select').click();

@@ -94,7 +94,7 @@ export const mural: Area = ({ pessoas, publicacoes: enviadas }) => {
           publicacaoQtComentario: comentarios.length,
           publicacaoExcluir: codPessoa === eu,
         })),
-    'GET ListarDestinatarios': ({ pessoa: _, consulta: { CodigoPublicacao } }) =>
+    'GET ListarDestinatarios': ({ consulta: { CodigoPublicacao } }) =>
       achar(publicacoes, CodigoPublicacao).destinatarios.map((codigo) => ({ nome: nomeDe(codigo)?.nome })),
     'POST SalvarPublicacao': ({ pessoa, corpo }) => {
       enviadas.push({ ...corpo, codRemetente: pessoa.codigo });

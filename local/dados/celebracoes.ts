@@ -67,8 +67,8 @@ const SEMANA: Semanal[][] = [
 export const diaDaIgreja = (dias = 0) =>
   new Date(Date.now() + dias * DIA).toLocaleDateString('sv-SE', { timeZone: 'America/Sao_Paulo' });
 
-/** All worship services of today and the next weeks, by date. */
+/** All worship services of the last weeks, today and the next weeks, by date. */
 export const criarCelebracoes = (): Celebracao[] =>
-  Array.from({ length: 7 * SEMANAS }, (_, dias) => diaDaIgreja(dias)).flatMap((dia) =>
+  Array.from({ length: 14 * SEMANAS }, (_, dias) => diaDaIgreja(dias - 7 * SEMANAS)).flatMap((dia) =>
     SEMANA[new Date(dia).getUTCDay()].map((culto) => ({ ...culto, dia })),
   );

@@ -1,9 +1,11 @@
 import { criarCelebracoes, type Celebracao } from './celebracoes.ts';
 import { criarAcompanhamentos } from './acompanhamento.ts';
 import { criarAssembleias } from './assembleias.ts';
+import { criarConfirmacoes } from './confirmacoes.ts';
 import { criarEnsino } from './ensino.ts';
 import { criarEscalas } from './escalas.ts';
 import { criarEventos } from './eventos.ts';
+import { criarFamilias } from './familias.ts';
 import { criarFeed, type Feed } from './feed.ts';
 import { criarFinancas } from './financas.ts';
 import { criarCadastros } from './cadastros.ts';
@@ -26,6 +28,7 @@ export interface Dados
   extends
     ReturnType<typeof criarAssembleias>,
     ReturnType<typeof criarCadastros>,
+    ReturnType<typeof criarConfirmacoes>,
     ReturnType<typeof criarRegistrosDoMembro>,
     ReturnType<typeof criarGrupos>,
     ReturnType<typeof criarEnsino>,
@@ -49,7 +52,8 @@ export interface Dados
 export function criarDados(): Dados {
   const sorteio = criarSorteio(7);
   const pessoas = criarPessoas(sorteio, 420);
-  const registros = criarRegistrosDoMembro(pessoas);
+  const familias = criarFamilias(pessoas);
+  const registros = criarRegistrosDoMembro(pessoas, familias);
   const celebracoes = criarCelebracoes();
   const ensino = criarEnsino(pessoas);
   const eventos = criarEventos(pessoas);
@@ -61,9 +65,10 @@ export function criarDados(): Dados {
     pessoas,
     publicacoes: [],
     ...registros,
-    ...criarKids(pessoas, registros.fichasMedicas),
+    ...criarKids(pessoas, familias, registros.fichasMedicas),
     ...criarAssembleias(),
     ...criarCadastros(pessoas),
+    ...criarConfirmacoes(pessoas, celebracoes),
     ...ensino,
     ...eventos,
     ...criarOfertas(eventos, ensino),

@@ -36,11 +36,21 @@ const [MARINA, JOSUE] = [101, 102];
 
 /** Duties, offered days and meetings of the ministries. */
 export function criarEscalas(celebracoes: Celebracao[]) {
-  const daNoite = celebracoes.findIndex(({ codCulto }) => codCulto === 12) + 1;
-  const daFamilia = celebracoes.findIndex(({ codCulto, dia }) => codCulto === 11 && dia > diaDaIgreja(7)) + 1;
-  const plantao = (codCultoEquipe: number, codCelebracao: number, codPessoa: number, situacaoEscala: number) => ({
+  /** The first celebration of a worship service from that day on. */
+  const aPartirDe = (dias: number, culto: number) =>
+    celebracoes.findIndex(({ codCulto, dia }) => codCulto === culto && dia >= diaDaIgreja(dias)) + 1;
+  const daNoite = aPartirDe(0, 12);
+  const daFamilia = aPartirDe(8, 11);
+  const passada = aPartirDe(-7, 12);
+  const plantao = (
+    codCultoEquipe: number,
+    codCelebracao: number,
+    codPessoa: number,
+    situacaoEscala: number,
+    codMinisterio = 22,
+  ) => ({
     codCultoEquipe,
-    codMinisterio: 22,
+    codMinisterio,
     codCelebracao,
     codPessoa,
     situacaoEscala,
@@ -62,12 +72,15 @@ export function criarEscalas(celebracoes: Celebracao[]) {
         plantao(31, daNoite, MARINA, 0),
         plantao(32, daFamilia, MARINA, 1),
         plantao(33, daNoite, JOSUE, 0),
+        plantao(34, passada, MARINA, 1, 21),
+        plantao(35, passada, 121, 1, 21),
       ] as Plantao[],
       ofertas: [{ codigo: 41, codMinisterio: 22, codCelebracao: daFamilia, codPessoa: MARINA }] as Oferta[],
       encontros: [
+        { ...encontro(53, -14, '20:00', 'Ensaio'), naoRealizado: true, relato: 'Chuva forte.' },
+        encontro(54, -7, '20:00', 'Ensaio'),
         encontro(51, 0, '19:30', 'Ensaio geral da equipe de domingo, com as crianças do coral'),
         encontro(52, 3, '20:00', 'Ensaio'),
-        { ...encontro(53, 10, '20:00', 'Ensaio'), naoRealizado: true, relato: 'Chuva forte.' },
       ] as EncontroMinisterio[],
     },
   };

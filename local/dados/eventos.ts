@@ -6,6 +6,8 @@ export interface Inscrito {
   codPessoa: number;
   /** 0 awaited, 1 paid, 2 free, 3 covered by a coupon. */
   pagamento: number;
+  /** The price of this enrolment, with the guests of the person and after any coupon. */
+  valor: number;
   dataInscricao: string;
 }
 
@@ -21,12 +23,15 @@ export interface Evento {
 }
 
 const [MARINA, JOSUE] = [101, 102];
+/** What the conference costs. */
+const CONFERENCIA = 120;
 
 /** An event that the leader organises, with places and a fee, and one that is free. */
 export function criarEventos(pessoas: Pessoa[]) {
   const inscrito = (codPessoa: number, indice: number, pago = true): Inscrito => ({
     codPessoa,
     pagamento: pago ? [1, 1, 0, 3, 1][indice % 5] : 2,
+    valor: pago ? CONFERENCIA : 0,
     dataInscricao: `${diaDaIgreja(-1 - (indice % 9))}T10:15:00`,
   });
   return {
@@ -37,10 +42,10 @@ export function criarEventos(pessoas: Pessoa[]) {
           descricao: 'Conferência de jovens: três noites, uma só voz',
           codLider: JOSUE,
           vagas: 60,
-          valor: 120,
+          valor: CONFERENCIA,
           dias: [0, 1, 2],
           inscritos: [
-            { codPessoa: MARINA, pagamento: 0, dataInscricao: `${diaDaIgreja(-3)}T21:40:00` },
+            { codPessoa: MARINA, pagamento: 0, valor: CONFERENCIA, dataInscricao: `${diaDaIgreja(-3)}T21:40:00` },
             ...pessoas.slice(60, 103).map(({ codigo }, indice) => inscrito(codigo, indice)),
           ],
         },

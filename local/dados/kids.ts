@@ -1,5 +1,6 @@
 import { diaDaIgreja } from './celebracoes.ts';
-import type { Pessoa } from './pessoas.ts';
+import type { Familia } from './familias.ts';
+import { idadeDe, type Pessoa } from './pessoas.ts';
 import type { PorPessoa } from './por-pessoa.ts';
 
 export interface Crianca {
@@ -36,36 +37,6 @@ export interface Checkin {
   retiradaPor?: string;
 }
 
-/** The first two families belong to the demo users. */
-const FAMILIAS: { pais: [number, number?]; filhos: [nome: string, sexo: 'M' | 'F', idade: number, foto?: number][] }[] =
-  [
-    {
-      pais: [101, 108],
-      filhos: [
-        ['Helena Duarte Santos', 'F', 4],
-        ['Davi Duarte Santos', 'M', 8],
-        ['Maria Eduarda Vitória de Albuquerque Duarte Santos', 'F', 1],
-      ],
-    },
-    {
-      pais: [102, 135],
-      filhos: [
-        ['Pedro Nogueira Campos', 'M', 6],
-        ['Ana Clara Nogueira Campos', 'F', 3],
-      ],
-    },
-    { pais: [132], filhos: [['Miguel Rodrigues Nogueira', 'M', 5]] },
-    {
-      pais: [107, 106],
-      filhos: [
-        ['Lorena Cavalcante Vieira', 'F', 7],
-        ['Benjamim Cavalcante Vieira', 'M', 4],
-      ],
-    },
-    { pais: [136], filhos: [['Isadora Martins Farias', 'F', 2]] },
-    { pais: [112, 134], filhos: [['Joaquim Fonseca Lima', 'M', 9]] },
-  ];
-
 const HORA = '09:30';
 const TURMAS: [codKids: number, descKids: string, idades: [number, number]][] = [
   [1, 'Berçário', [0, 2]],
@@ -75,40 +46,31 @@ const TURMAS: [codKids: number, descKids: string, idades: [number, number]][] = 
 ];
 const [ABERTO, FECHADO, NAO_ABERTO] = [1, 2, 3];
 
-const nascimento = (idade: number, aniversario: boolean) => {
-  const [ano, mes, dia] = diaDaIgreja(aniversario ? 0 : -40).split('-');
-  return `${Number(ano) - idade}-${mes}-${mes === '02' && dia === '29' ? '28' : dia}`;
-};
-
 const noDia = (dias: number) => `${diaDaIgreja(dias)}T00:00:00`;
 
-/** Children are people of the church like all others: they get a code, a photo and a medical record. */
-export function criarKids(pessoas: Pessoa[], fichasMedicas: PorPessoa<Record<string, unknown>>) {
-  const criancas: Crianca[] = [];
-  const vinculos: Vinculo[] = [];
-  for (const { pais, filhos } of FAMILIAS) {
-    for (const [nome, sexo, idade] of filhos) {
-      const codigo = 801 + criancas.length;
-      pessoas.push({
-        ...pessoas[0],
+/** The children of all families, who may collect them, their rooms and reservations. */
+export function criarKids(pessoas: Pessoa[], familias: Familia[], fichasMedicas: PorPessoa<Record<string, unknown>>) {
+  const pessoaDe = (codPessoa: number) => pessoas.find(({ codigo }) => codigo === codPessoa) ?? pessoas[0];
+  const criancas = familias
+    .flatMap(({ filhos }) => filhos)
+    .map((codigo): Crianca => {
+      const idade = idadeDe(pessoaDe(codigo));
+      return {
         codigo,
-        nome,
-        sexo: sexo === 'M' ? 'MASCULINO' : 'FEMININO',
-        dataNascimento: nascimento(idade, codigo === 802),
-        email: '',
-        celular: '',
-        urlFoto: '',
-        senha: undefined,
-      });
-      const descKids = TURMAS.findLast(([, , [menor]]) => idade >= menor)?.[1] ?? '';
-      // Only some children have a control number, and it is never anybody's code.
-      criancas.push({ codigo, numeroControle: codigo % 2 ? 0 : 52000 + codigo, descKids, ehVisitante: codigo === 809 });
-      pais.forEach((codPessoa) => {
-        const mulher = pessoas.find((pessoa) => pessoa.codigo === codPessoa)?.sexo === 'FEMININO';
-        vinculos.push({ codPessoa: codPessoa ?? 0, codCrianca: codigo, parentesco: mulher ? 'MÃE' : 'PAI' });
-      });
-    }
-  }
+        // Only some children have a control number, and it is never anybody's code.
+        numeroControle: codigo % 2 ? 0 : 52000 + codigo,
+        descKids: TURMAS.findLast(([, , [menor]]) => idade >= menor)?.[1] ?? '',
+        ehVisitante: codigo === 809,
+      };
+    });
+  const vinculos = familias.flatMap(({ pais, filhos }) =>
+    filhos.flatMap((codCrianca) =>
+      pais.map((codPessoa): Vinculo => {
+        const parentesco = pessoaDe(codPessoa).sexo === 'FEMININO' ? 'MÃE' : 'PAI';
+        return { codPessoa, codCrianca, parentesco };
+      }),
+    ),
+  );
   vinculos.push(
     { codPessoa: 101, codCrianca: 806, parentesco: 'AUTORIZADA' },
     { codPessoa: 102, codCrianca: 801, parentesco: 'AUTORIZADO' },
@@ -174,6 +136,14 @@ export function criarKids(pessoas: Pessoa[], fichasMedicas: PorPessoa<Record<str
       escalados: [102, 103],
       configuracao: { checkinNaImpressaoEtiqueta: true, reservaVagas: true },
       impressoras: ['VV-KIDS-01', '0042'],
+      ocorrencias: [
+        { codCrianca: 801, ocorrencia: 'Caiu no parquinho e ralou o joelho. Fizemos um curativo.' },
+        {
+          codCrianca: 802,
+          ocorrencia:
+            'Emprestou os lápis de cor para toda a turma e ajudou a guardar os brinquedos.\nParabéns à família!',
+        },
+      ],
       avisos: [] as Record<string, unknown>[],
     },
   };

@@ -38,6 +38,10 @@ export interface InscricaoFeita {
   pagoSomenteNaSecretaria: boolean;
 }
 
+/** The address at which the church tells more of an offer. */
+export const paginaDaOferta = ({ ehEvento, codigo }: Oferta) =>
+  `https://veredaviva.example/inscricoes/${ehEvento ? 'eventos' : 'cursos'}/${codigo}`;
+
 const [TEXTO, NUMERO, SELECAO] = [1, 2, 4];
 const PERGUNTAS = [
   { codigo: 1, tipoResposta: TEXTO, pergunta: 'Você tem alguma restrição alimentar?' },
@@ -115,7 +119,7 @@ const OFERTAS = [
     nome: 'Panorama da Bíblia',
     descCurso: 'Escola bíblica',
     imagem: 'destaques/escola-biblica.jpg',
-    dias: 40,
+    dias: 9,
   }),
   oferta({
     ehEvento: false,

@@ -1,3 +1,4 @@
+import { diaDaIgreja } from './celebracoes.ts';
 import type { Sorteio } from './sorteio.ts';
 
 export interface Pessoa {
@@ -51,6 +52,19 @@ const DEMONSTRACAO: Partial<Pessoa>[] = [
 ];
 
 export const SENHA = 'vereda';
+
+/** Whether a person is a member, and what the church's lists call them. */
+export function arrolamentoDe({ codigo, visita }: Pessoa): { isMembro: boolean; descArrolamento: string } {
+  const isMembro = !visita && codigo % 4 !== 0;
+  const deMembro = codigo % 9 === 1 ? 'MEMBRO TRANSFERIDO DE OUTRA IGREJA EM PERÍODO DE ADAPTAÇÃO' : 'MEMBRO ATIVO';
+  return { isMembro, descArrolamento: visita ? 'VISITANTE' : isMembro ? deMembro : 'CONGREGADO' };
+}
+
+/** A person's age in whole years, today or on another day. */
+export function idadeDe({ dataNascimento }: Pick<Pessoa, 'dataNascimento'>, dia = diaDaIgreja()): number {
+  const numero = (data: string) => Number(data.slice(0, 10).replaceAll('-', ''));
+  return Math.floor((numero(dia) - numero(dataNascimento)) / 10_000);
+}
 
 export function criarPessoas(sorteio: Sorteio, quantidade: number): Pessoa[] {
   const { numero, um } = sorteio;

@@ -1,3 +1,4 @@
+import type { Familia } from './familias.ts';
 import { OFICIOS } from './oficios.ts';
 import type { Pessoa } from './pessoas.ts';
 import { PorPessoa } from './por-pessoa.ts';
@@ -22,19 +23,15 @@ type Registro = Record<string, unknown>;
 const MARINA = 101;
 
 const FAMILIA: Registro = {
-  codEstadoCivil: 2,
   juntosDesde: '2015-11-21T00:00:00.000Z',
-  nomeConjuge: 'Diego Lopes Santos',
-  codCompanheiro: 108,
   pai: 'Sebastião Raimundo Duarte de Albuquerque Cavalcante Neto',
   mae: '',
   codFamilia: 57,
   dataAlteracao: '2025-02-03T10:15:00.000Z',
 };
 
+/** Her relatives who live elsewhere. */
 const PARENTES: Parente[] = [
-  { codParente: 108, codParentesco: 1, descParentesco: 'CÔNJUGE', moraJunto: 'SIM' },
-  { codParente: 117, codParentesco: 2, descParentesco: 'FILHA', moraJunto: 'SIM' },
   { codParente: 125, codParentesco: 7, descParentesco: 'TIO-AVÔ POR PARTE DE MÃE', moraJunto: 'NAO' },
   { codParente: 130, codParentesco: 4, descParentesco: 'IRMÃO', moraJunto: '' },
 ];
@@ -66,15 +63,38 @@ const PROFISSIONAL: Registro = {
   divulgarProfissao: 'SIM',
 };
 
-export function criarRegistrosDoMembro(pessoas: Pessoa[]) {
+export function criarRegistrosDoMembro(pessoas: Pessoa[], familias: Familia[]) {
+  const pessoaDe = (codPessoa?: number) => pessoas.find(({ codigo }) => codigo === codPessoa);
+  const familiaDe = (codPessoa: number) => familias.find(({ pais }) => pais.includes(codPessoa));
+  const conjugeDe = (codPessoa: number) =>
+    pessoaDe(familiaDe(codPessoa)?.pais.find((codConjuge) => codConjuge !== codPessoa));
+  const daCasa = (codPessoa: number): Parente[] => {
+    const conjuge = conjugeDe(codPessoa);
+    const filhos = familiaDe(codPessoa)?.filhos ?? [];
+    return [
+      ...(conjuge ? [{ codParente: conjuge.codigo, codParentesco: 1, descParentesco: 'CÔNJUGE' }] : []),
+      ...filhos.map((codParente) => ({
+        codParente,
+        codParentesco: 2,
+        descParentesco: pessoaDe(codParente)?.sexo === 'FEMININO' ? 'FILHA' : 'FILHO',
+      })),
+    ].map((parente) => ({ ...parente, moraJunto: 'SIM' }));
+  };
   const daMarina = (codPessoa: number, registro: Registro) => (codPessoa === MARINA ? registro : {});
   return {
-    familias: new PorPessoa<Registro>((codPessoa) => ({
-      codPessoa,
-      sexo: pessoas.find(({ codigo }) => codigo === codPessoa)?.sexo,
-      ...daMarina(codPessoa, FAMILIA),
-    })),
-    parentes: new PorPessoa<Parente[]>((codPessoa) => (codPessoa === MARINA ? structuredClone(PARENTES) : [])),
+    familias: new PorPessoa<Registro>((codPessoa) => {
+      const conjuge = conjugeDe(codPessoa);
+      return {
+        codPessoa,
+        sexo: pessoaDe(codPessoa)?.sexo,
+        ...(conjuge && { codEstadoCivil: 2, nomeConjuge: conjuge.nome, codCompanheiro: conjuge.codigo }),
+        ...daMarina(codPessoa, FAMILIA),
+      };
+    }),
+    parentes: new PorPessoa<Parente[]>((codPessoa) => [
+      ...daCasa(codPessoa),
+      ...structuredClone(codPessoa === MARINA ? PARENTES : []),
+    ]),
     fichasMedicas: new PorPessoa<Registro>((codPessoa) => ({
       codPessoa,
       itensDeficiencia: '',

@@ -16,8 +16,8 @@ export const assembleias: Area = (dados) => {
   };
 
   return {
-    'GET ObterListaAssembleia': ({ pessoa: _ }) => lista,
-    'GET ChecarLiberacao': ({ pessoa: _, consulta: { codAssembleia } }) => ({
+    'GET ObterListaAssembleia': () => lista,
+    'GET ChecarLiberacao': ({ consulta: { codAssembleia } }) => ({
       dados: !!assembleiaDe(codAssembleia)?.dataInicio,
     }),
     'GET VerificaInscricaoRealizada': ({ pessoa, consulta: { codAssembleia } }) => ({
@@ -33,7 +33,7 @@ export const assembleias: Area = (dados) => {
     },
     'GET ObterListaDocumentoLiberado': ({ pessoa, consulta: { codAssembleia } }) =>
       doQuorum(pessoa, codAssembleia, documentos),
-    'GET PodeVerArquivo': ({ pessoa: _, consulta: { codAssembleiaDocumento } }) =>
+    'GET PodeVerArquivo': ({ consulta: { codAssembleiaDocumento } }) =>
       documentos.find(({ codigo }) => codigo === Number(codAssembleiaDocumento))?.liberado
         ? { sucesso: true, mensagem: '' }
         : { sucesso: false, mensagem: 'Este documento ainda não foi liberado para leitura.' },

@@ -1,4 +1,4 @@
-import type { Pessoa } from '../../dados/pessoas.ts';
+import { idadeDe, type Pessoa } from '../../dados/pessoas.ts';
 import type { Area, Pedido } from '../../pedido.ts';
 
 const CELULAS = ['Monte das Oliveiras', 'Jardim das Flores', 'Casais em Caminhada da Vila Nova Esperança', null];
@@ -23,8 +23,6 @@ function inicioEFim(filtro: string): [Date, Date] {
       : [hoje, hoje];
 }
 
-const anos = ({ dataNascimento }: Pessoa) => new Date().getFullYear() - Number(dataNascimento.slice(0, 4));
-
 /** Some people don't share their phone numbers. */
 const contatos = ({ codigo, celular }: Pessoa) =>
   codigo % 4 ? { celular, celularWhatsApp: codigo % 3 ? celular : '' } : {};
@@ -47,14 +45,14 @@ export const aniversariantes: Area = ({ pessoas, publicacoes }) => {
             publicacao.CodigoDestinatario === codigo,
         );
       return pessoas
-        .filter((pessoa) => anos(pessoa) < IDADE_KIDS === kids)
+        .filter((pessoa) => idadeDe(pessoa) < IDADE_KIDS === kids)
         .filter((pessoa) => aniversario(pessoa) >= inicio && aniversario(pessoa) <= fim)
         .sort((uma, outra) => aniversario(uma).getTime() - aniversario(outra).getTime())
         .map((pessoa) => ({
           codigo: pessoa.codigo,
           nome: pessoa.nome,
           urlFoto: kids ? '' : pessoa.urlFoto,
-          idade: anos(pessoa),
+          idade: idadeDe(pessoa),
           dataNascimento: `${pessoa.dataNascimento}T00:00:00`,
           descPG: kids ? null : CELULAS[pessoa.codigo % CELULAS.length],
           felicitacao: felicitada(pessoa),

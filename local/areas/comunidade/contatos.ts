@@ -13,7 +13,7 @@ export const contatos: Area = ({ pessoas, cadastros, privacidades, profissionais
   };
 
   return {
-    'GET ListarAgendaContato': ({ pessoa: _, consulta: { nome } }) =>
+    'GET ListarAgendaContato': ({ consulta: { nome } }) =>
       ordenadas()
         .filter((pessoa) => pessoa.dataNascimento < MAIORES_NASCIDOS_ATE && contem(pessoa.nome, nome))
         .map(({ codigo, nome, nomeIgreja }) => {
@@ -31,7 +31,7 @@ export const contatos: Area = ({ pessoas, cadastros, privacidades, profissionais
           };
         }),
 
-    'GET ListarProfissionais': ({ pessoa: _, consulta: { Profissao } }) =>
+    'GET ListarProfissionais': ({ consulta: { Profissao } }) =>
       ordenadas()
         .map(({ codigo, nome }) => ({ codigo, nome, dados: profissionais.de(codigo), mostrar: publico(codigo) }))
         .filter(({ dados, mostrar }) => mostrar('divulgarProfissao', true) && contem(dados['descProfissao'], Profissao))

@@ -1,16 +1,17 @@
-import type { Pessoa } from '../../dados/pessoas.ts';
+import { diaDaIgreja } from '../../dados/celebracoes.ts';
+import { arrolamentoDe, type Pessoa } from '../../dados/pessoas.ts';
 import { criarSorteio } from '../../dados/sorteio.ts';
 import type { Area } from '../../pedido.ts';
 
 const DIA = 86_400_000;
 const MESES = 'JANEIRO,FEVEREIRO,MARÇO,ABRIL,MAIO,JUNHO,JULHO,AGOSTO,SETEMBRO,OUTUBRO,NOVEMBRO,DEZEMBRO'.split(',');
-const ARROLAMENTOS = ['VISITANTE', 'CONGREGADO', 'VISITANTE EM ACOMPANHAMENTO PELA EQUIPE DE INTEGRAÇÃO'];
 
 export const visitantes: Area = (dados) => {
   const { numero } = criarSorteio(5);
-  const mostrar = ({ codigo, nome, urlFoto }: Pessoa) => ({
-    visitante: { codigo, nome, urlFoto, descArrolamento: ARROLAMENTOS[codigo % 3] },
-  });
+  const mostrar = (pessoa: Pessoa) => {
+    const { codigo, nome, urlFoto } = pessoa;
+    return { visitante: { codigo, nome, urlFoto, descArrolamento: arrolamentoDe(pessoa).descArrolamento } };
+  };
   /** Who came to the church in the last two years. */
   const antigos = dados.pessoas.slice(200).map((pessoa) => ({
     dia: new Date(Date.now() - numero(0, 730) * DIA).toISOString().slice(0, 10),
@@ -32,21 +33,26 @@ export const visitantes: Area = (dados) => {
       .map(([dia, daData]) => ({ data: `${dia}T00:00:00`, visitantes: daData.map(({ visitante }) => visitante) }));
 
   return {
-    'GET ListarTotalizadorCadastroVisitante': ({ consulta: { anoReferencia }, pessoa: _ }) =>
+    'GET ListarTotalizadorCadastroVisitante': ({ consulta: { anoReferencia } }) =>
       MESES.map((descricaoMes, indice) => ({
         codigoMes: indice + 1,
         descricaoMes,
         totalCadastrosCulto: doMes(anoReferencia, indice + 1, true).length,
         totalCadastrosPg: doMes(anoReferencia, indice + 1, false).length,
       })).filter(({ totalCadastrosCulto, totalCadastrosPg }) => totalCadastrosCulto + totalCadastrosPg),
-    'GET ListarDetalhesVisitantesMensal': ({ consulta: { anoReferencia, mesReferencia }, pessoa: _ }) => ({
+    'GET ListarDetalhesVisitantesMensal': ({ consulta: { anoReferencia, mesReferencia } }) => ({
       visitantesCulto: porData(doMes(anoReferencia, Number(mesReferencia), true)),
       visitantesPg: porData(doMes(anoReferencia, Number(mesReferencia), false)),
     }),
     'GET ListarCalendarioCulto60Dias': () =>
-      dados.celebracoes.map(({ dia, hora, titulo }, indice) => ({
-        codigo: indice + 1,
-        descricao: `${dia.split('-').reverse().join('/')} ${hora} - ${titulo}`,
-      })),
+      dados.celebracoes
+        .map(({ dia, hora, titulo }, indice) => ({
+          codigo: indice + 1,
+          dia,
+          descricao: `${dia.split('-').reverse().join('/')} ${hora} - ${titulo}`,
+        }))
+        .filter(({ dia }) => dia <= diaDaIgreja() && dia > diaDaIgreja(-60))
+        .map(({ codigo, descricao }) => ({ codigo, descricao }))
+        .reverse(),
   };
 };

@@ -1,10 +1,9 @@
 import type { Dados } from '../../dados/dados.ts';
-import type { Pessoa } from '../../dados/pessoas.ts';
+import { arrolamentoDe, idadeDe, type Pessoa } from '../../dados/pessoas.ts';
 import { type Area, type Pedido, Recusa } from '../../pedido.ts';
 import { contem } from '../contem.ts';
 import { guardarMaterial } from '../material.ts';
 
-const ANO = 365.25 * 86_400_000;
 const MEDIA = 6;
 
 /** Finds the class that a request names; `doProfessor` refuses everybody but its teacher. */
@@ -54,18 +53,18 @@ export const turmas: Area = (dados) => {
       doProfessor(pessoa, codigoTurma)
         .alunos.map(pessoaDe)
         .filter(({ nome }) => contem(nome, textoBusca))
-        .map(({ codigo, nome, urlFoto, dataNascimento }) => ({
-          codigo,
-          nome,
-          urlFoto,
-          descArrolamento: codigo % 4 ? 'MEMBRO ATIVO' : 'CONGREGADO',
-          idade: Math.floor((Date.now() - Date.parse(dataNascimento)) / ANO),
+        .map((aluno) => ({
+          codigo: aluno.codigo,
+          nome: aluno.nome,
+          urlFoto: aluno.urlFoto,
+          descArrolamento: arrolamentoDe(aluno).descArrolamento,
+          idade: idadeDe(aluno),
           dataInscricao: '2026-08-03T00:00:00',
         })),
 
     'GET ObterCursoGradePorProfessor': ({ pessoa, consulta: { codigoTurma } }) =>
       doProfessor(pessoa, codigoTurma).disciplinas,
-    'GET ObterCursoGrade': ({ pessoa: _, consulta: { codigoTurma } }) => turmaDe(codigoTurma).disciplinas,
+    'GET ObterCursoGrade': ({ consulta: { codigoTurma } }) => turmaDe(codigoTurma).disciplinas,
 
     'GET ObterEnsinoAlunoNota': ({ pessoa: { codigo }, consulta: { codigoGrade } }) =>
       avaliacoesDe(codigoGrade, codigo),
@@ -102,8 +101,8 @@ export const turmas: Area = (dados) => {
       return { sucesso: true, mensagem: 'Notas salvas.' };
     },
 
-    'GET ObterEnsinoMaterial': ({ pessoa: _, consulta: { codigoTurma } }) => material.listar(codigoTurma),
-    'POST ExcluirEnsinoMaterial': ({ pessoa: _, consulta: { codEnsinoTurmaMaterial } }) =>
+    'GET ObterEnsinoMaterial': ({ consulta: { codigoTurma } }) => material.listar(codigoTurma),
+    'POST ExcluirEnsinoMaterial': ({ consulta: { codEnsinoTurmaMaterial } }) =>
       material.excluir(codEnsinoTurmaMaterial),
     'POST EnviarEnsinoMaterialEstudo': (pedido: Pedido) => {
       doProfessor(pedido.pessoa, pedido.corpo.Codigo);

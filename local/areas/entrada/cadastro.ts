@@ -1,5 +1,5 @@
 import type { Dados } from '../../dados/dados.ts';
-import { IGREJA, type Pessoa } from '../../dados/pessoas.ts';
+import { IGREJA, idadeDe, type Pessoa } from '../../dados/pessoas.ts';
 import { Recusa, type Area } from '../../pedido.ts';
 
 const IGREJAS = [
@@ -15,9 +15,7 @@ const opcoes = (textos: string[]) => textos.map((descricao, indice) => ({ codigo
 const procurar = ({ pessoas }: Dados, texto = '') =>
   pessoas
     .filter(({ nome }) => nome.toLowerCase().includes(texto.trim().toLowerCase()))
-    .map((pessoa) => ({ ...pessoa, senha: undefined, idade: idade(pessoa) }));
-
-const idade = ({ dataNascimento }: Pessoa) => new Date().getFullYear() - Number(dataNascimento.slice(0, 4));
+    .map((pessoa) => ({ ...pessoa, senha: undefined, idade: idadeDe(pessoa) }));
 
 function registrar({ pessoas }: Dados, registro: Partial<Pessoa>): number {
   const igreja = IGREJAS.find(({ codigo }) => codigo === Number(registro.codIgreja)) ?? IGREJAS[0];
@@ -62,12 +60,12 @@ export const cadastro: Area = (dados) => ({
 
   'GET ObterListaComoSoubeDaIgreja': () => opcoes(COMO_SOUBE),
 
-  'GET BuscarVisitantePG': ({ pessoa: _, consulta }) => procurar(dados, consulta['NomeVisitante']),
-  'GET BuscarVisitanteCulto': ({ pessoa: _, consulta }) => procurar(dados, consulta['nomeVisitante']),
-  'GET ObterResponsavel': ({ pessoa: _, consulta }) => procurar(dados, consulta['filtro']),
+  'GET BuscarVisitantePG': ({ consulta }) => procurar(dados, consulta['NomeVisitante']),
+  'GET BuscarVisitanteCulto': ({ consulta }) => procurar(dados, consulta['nomeVisitante']),
+  'GET ObterResponsavel': ({ consulta }) => procurar(dados, consulta['filtro']),
 
-  'POST SalvarVisitanteCulto': ({ pessoa: _, corpo }) => registrarVisitante(dados, corpo, true),
-  'POST SalvarCadastroVisitante': ({ pessoa: _, corpo }) => ({
+  'POST SalvarVisitanteCulto': ({ corpo }) => registrarVisitante(dados, corpo, true),
+  'POST SalvarCadastroVisitante': ({ corpo }) => ({
     sucesso: true,
     mensagem: 'Cadastro realizado com sucesso.',
     dados: [corpo, ...corpo.parentes].map((registro) => registrarVisitante(dados, registro, true)),

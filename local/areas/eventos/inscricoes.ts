@@ -1,10 +1,9 @@
 import { diaDaIgreja } from '../../dados/celebracoes.ts';
-import { IGREJA } from '../../dados/pessoas.ts';
-import type { Oferta } from '../../dados/ofertas.ts';
+import { IGREJA, idadeDe } from '../../dados/pessoas.ts';
+import { paginaDaOferta, type Oferta } from '../../dados/ofertas.ts';
 import { type Area, type Pedido, Recusa } from '../../pedido.ts';
 import { contem } from '../contem.ts';
 
-const ANO = 365.25 * 86_400_000;
 const ENSINO = 14;
 const [AGUARDADO, PAGO, GRATUITO] = [0, 1, 2];
 const CARTOES = [13, 14];
@@ -47,10 +46,10 @@ export const inscricoes: Area = (dados) => {
           (e) => e.codigo === codigo && e.inscritos.some((inscrito) => inscrito.codPessoa === codPessoa),
         )
       : ensino.turmas.some((t) => t.codEnsinoTurma === codigo && t.alunos.includes(codPessoa ?? 0));
-  const inscrever = ({ ehEvento, codigo }: Oferta, codPessoa: number, pagamento: number) => {
+  const inscrever = ({ ehEvento, codigo }: Oferta, codPessoa: number, pagamento: number, valor: number) => {
     const dataInscricao = `${diaDaIgreja(0)}T12:00:00`;
     if (ehEvento) {
-      eventos.lista.find((e) => e.codigo === codigo)?.inscritos.push({ codPessoa, pagamento, dataInscricao });
+      eventos.lista.find((e) => e.codigo === codigo)?.inscritos.push({ codPessoa, pagamento, valor, dataInscricao });
     } else {
       ensino.turmas.find((t) => t.codEnsinoTurma === codigo)?.alunos.push(codPessoa);
     }
@@ -82,7 +81,7 @@ export const inscricoes: Area = (dados) => {
       dataInicio: dia?.split('-').reverse().join('/'),
       horaInicio: hora,
       valor: Math.min(...precos.map(({ valor }) => valor), Infinity) || 0,
-      linkPaginaWeb: `https://veredaviva.example/inscricoes/${ehEvento ? 'eventos' : 'cursos'}/${codigo}`,
+      linkPaginaWeb: paginaDaOferta(oferta),
       enderecoCompleto: oferta.endereco,
       informacoesDivulgacao: oferta.divulgacao,
       temFormulario: perguntas.length > 0,
@@ -114,8 +113,7 @@ export const inscricoes: Area = (dados) => {
     if (estaInscrito(oferta, codPessoa)) {
       return `${pessoa.nome} já tem inscrição`;
     }
-    const idade = (Date.now() - Date.parse(pessoa.dataNascimento)) / ANO;
-    return idade < oferta.idadeMinima ? `É preciso ter ${oferta.idadeMinima} anos para participar` : '';
+    return idadeDe(pessoa) < oferta.idadeMinima ? `É preciso ter ${oferta.idadeMinima} anos para participar` : '';
   };
 
   const anteriores = (oferta: Oferta, codPessoa: number) => {
@@ -186,9 +184,13 @@ export const inscricoes: Area = (dados) => {
     }
     const pagamento = !total ? GRATUITO : comCartao ? PAGO : AGUARDADO;
     const linkBoleto = condicao === BOLETO ? `https://veredaviva.example/boleto/${ofertas.feitas.length + 1}` : '';
-    for (const { codigo, cupom } of inscritos) {
+    // Guests have no record of their own: whoever brings them owes their price too.
+    let deConvidados = inscritos.reduce((soma, inscrito) => soma + (inscrito.codigo ? 0 : precoDe(inscrito)), 0);
+    for (const inscrito of inscritos) {
+      const { codigo, cupom } = inscrito;
       if (codigo) {
-        inscrever(oferta, codigo, pagamento);
+        inscrever(oferta, codigo, pagamento, precoDe(inscrito) + deConvidados);
+        deConvidados = 0;
       }
       if (cupom && ofertas.cupons[cupom]) {
         ofertas.cupons[cupom].quantidadeUsados++;
@@ -232,15 +234,11 @@ export const inscricoes: Area = (dados) => {
         ? { sucesso: true, mensagem: '' }
         : { sucesso: false, mensagem: 'Complete o seu cadastro: falta o celular.' },
 
-    /** The person's children, and the children's other parents. */
     'GET ObterParentesParaInscricao': ({ pessoa: { codigo: eu }, consulta: { modulo, codEvento } }) => {
       const oferta = ofertaDe(Number(modulo) !== ENSINO, codEvento);
-      const pais = dados.kids.vinculos.filter(({ parentesco }) => ['MÃE', 'PAI'].includes(parentesco));
-      const filhos = pais.filter(({ codPessoa }) => codPessoa === eu).map(({ codCrianca }) => codCrianca);
-      const familia = pais.filter(({ codCrianca }) => filhos.includes(codCrianca)).map(({ codPessoa }) => codPessoa);
-      return [...new Set([...familia, ...filhos])].flatMap((codPessoa) =>
+      return dados.parentes.de(eu).flatMap(({ codParente }) =>
         pessoas
-          .filter(({ codigo }) => codigo === codPessoa && codigo !== eu)
+          .filter(({ codigo }) => codigo === codParente)
           .map(({ codigo, nome, urlFoto, email, celular, dataNascimento, sexo }) => {
             const mensagemErro = recusaDe(oferta, codigo);
             return {

@@ -1,4 +1,4 @@
-import type { Evento } from '../../dados/eventos.ts';
+import type { Evento, Inscrito } from '../../dados/eventos.ts';
 import type { Pessoa } from '../../dados/pessoas.ts';
 import { type Area, type Pedido, Recusa } from '../../pedido.ts';
 import { contem } from '../contem.ts';
@@ -68,15 +68,18 @@ export const participacao: Area = (dados) => {
 
     'GET ObterDadosEventosDashboard': ({ pessoa, consulta: { codigoEvento } }) => {
       const evento = doLider(pessoa, codigoEvento);
-      const pagos = evento.inscritos.filter(({ pagamento }) => pagamento).length;
+      const [pagos, pendentes] = [true, false].map((pago) =>
+        evento.inscritos.filter(({ pagamento }) => !!pagamento === pago),
+      );
+      const soma = (inscritos: Inscrito[]) => inscritos.reduce((total, { valor }) => total + valor, 0);
       const sexoDe = (codPessoa: number) => pessoas.find(({ codigo }) => codigo === codPessoa)?.sexo ?? '';
       return {
         dados: {
           vagasTotal: evento.vagas,
-          quantidadeComPagamento: pagos,
-          quantidadeSemPagamento: evento.inscritos.length - pagos,
-          valorComPagamento: pagos * evento.valor,
-          valorSemPagamento: (evento.inscritos.length - pagos) * evento.valor,
+          quantidadeComPagamento: pagos.length,
+          quantidadeSemPagamento: pendentes.length,
+          valorComPagamento: soma(pagos),
+          valorSemPagamento: soma(pendentes),
         },
         graficoInscricaoPorData: tabela(
           'Dia',
@@ -134,8 +137,8 @@ export const participacao: Area = (dados) => {
       return { sucesso: true, mensagem: estava ? 'Presença retirada.' : 'Presença registrada.' };
     },
 
-    'GET materialEstudo': ({ pessoa: _, consulta: { codigoEvento } }) => material.listar(codigoEvento),
-    'POST Excluir': ({ pessoa: _, consulta: { codEventoMaterial } }) => material.excluir(codEventoMaterial),
+    'GET materialEstudo': ({ consulta: { codigoEvento } }) => material.listar(codigoEvento),
+    'POST Excluir': ({ consulta: { codEventoMaterial } }) => material.excluir(codEventoMaterial),
     'POST EnviarMaterialEstudo': (pedido: Pedido) => {
       doLider(pedido.pessoa, pedido.corpo.Codigo);
       return material.receber(pedido);

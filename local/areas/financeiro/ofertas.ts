@@ -10,7 +10,7 @@ export const ofertas: Area = () => ({
       { codigo: 3, descricao: 'Construção do novo templo' },
     ],
   }),
-  'POST SalvarContribuicaoOnline': ({ pessoa: _, corpo: { categoriaValores } }) => {
+  'POST SalvarContribuicaoOnline': ({ corpo: { categoriaValores } }) => {
     const total = categoriaValores.reduce((soma: number, { valor }: { valor?: number }) => soma + (valor ?? 0), 0);
     return total > 0
       ? { possuiPagamento: true, paginaCheckoutGerada: 'https://veredaviva.example/pagar/1' }

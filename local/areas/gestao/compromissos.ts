@@ -34,7 +34,7 @@ export const compromissos: Area = () => {
     compromisso(1, '', 3, 'Plantão de aconselhamento'),
   ];
   return {
-    'GET ObterAgendaCategoria': ({ pessoa: _ }) => CATEGORIAS,
+    'GET ObterAgendaCategoria': () => CATEGORIAS,
     'GET ObterCompromissosDaAgenda': ({ pessoa, consulta: { competencia, codCategoria } }) => {
       const mes = (/^\d{4}-\d{2}/.exec(competencia)?.[0] ?? diaDaIgreja(0)).slice(0, 7);
       const doMes = agenda

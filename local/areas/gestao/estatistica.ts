@@ -9,8 +9,8 @@ const IGREJAS = [
 
 /** The figures of each church; the third has just been founded, and some of its charts are missing. */
 export const estatistica: Area = () => ({
-  'GET ListarIgreja': ({ pessoa: _ }) => IGREJAS.map(({ codigo, nome }) => ({ codigo, nome })),
-  'GET BuscarEstatistica': ({ pessoa: _, consulta: { codigoIgreja } }) => {
+  'GET ListarIgreja': () => IGREJAS.map(({ codigo, nome }) => ({ codigo, nome })),
+  'GET BuscarEstatistica': ({ consulta: { codigoIgreja } }) => {
     const { membros } = IGREJAS.find(({ codigo }) => codigo === Number(codigoIgreja)) ?? IGREJAS[0];
     const ano = (nomes: string[], valor: number) =>
       JSON.stringify([
@@ -20,45 +20,54 @@ export const estatistica: Area = () => ({
           ...nomes.map((_, serie) => Math.round(valor * (1 + ((indice * 7 + serie * 3) % 5) / 10))),
         ]),
       ]);
-    const partes = (...pares: [string, number][]) =>
-      JSON.stringify([['Grupo', 'Pessoas'], ...pares.map(([nome, parte]) => [nome, Math.round(membros * parte)])]);
-    const duas = partes(['Membros', 0.7], ['Não membros', 0.3]);
-    const sexo = partes(['Feminino', 0.56], ['Masculino', 0.44]);
-    const idades = partes(
-      ['0 a 11', 0.18],
-      ['12 a 17', 0.12],
-      ['18 a 29', 0.21],
-      ['30 a 59', 0.34],
-      ['60 ou mais', 0.15],
-    );
-    const arrolamento = partes(['Batismo', 0.4], ['Transferência', 0.35], ['Aclamação', 0.25]);
+    const naoMembros = Math.round(membros * 0.4);
+    const tabela = (...linhas: [string, number][]) => JSON.stringify([['Grupo', 'Pessoas'], ...linhas]);
+    /** Divides so many people into groups; the last group takes what rounding leaves, so that nobody is missing. */
+    const partes = (total: number, ...pares: [string, number][]) => {
+      let resto = total;
+      return tabela(
+        ...pares.map(([nome, parte], indice): [string, number] => {
+          const pessoas = indice === pares.length - 1 ? resto : Math.round(total * parte);
+          resto -= pessoas;
+          return [nome, pessoas];
+        }),
+      );
+    };
+    const sexo = (total: number) => partes(total, ['Feminino', 0.56], ['Masculino', 0.44]);
+    const idades = (total: number) =>
+      partes(total, ['0 a 11', 0.18], ['12 a 17', 0.12], ['18 a 29', 0.21], ['30 a 59', 0.34], ['60 ou mais', 0.15]);
+    const arrolamento = (total: number) =>
+      partes(total, ['Batismo', 0.4], ['Transferência', 0.35], ['Aclamação', 0.25]);
+    /** Groups, ministries and contributions have the same share of the people, those of `ativos`. */
+    const participam = (total: number) => partes(total, ['Participam', 0.7], ['Não participam', 0.3]);
+    const ativos = tabela(['Membros', Math.round(membros * 0.7)], ['Não membros', Math.round(naoMembros * 0.7)]);
     return {
       data: '2026-12-20T06:30:00',
       qtMembros: membros,
-      qtNaoMembros: Math.round(membros * 0.4),
+      qtNaoMembros: naoMembros,
       qtPequenosGrupos: Math.round(membros / 12),
       qtMinisterios: membros && 14,
       membros: ano(['Entradas', 'Saídas'], membros / 40),
       naoMembros: ano(['Entradas', 'Saídas'], membros / 60),
       recepcao: ano(['Membros', 'Visitantes'], membros / 30),
-      membros_NaoMembros: membros ? duas : null,
-      arrolamentoMembrosAtivos: arrolamento,
-      arrolamentoNaoMembrosAtivos: arrolamento,
-      arrolamentoNaoMembrosInativos: arrolamento,
-      membroSexo: sexo,
-      naoMembroSexo: sexo,
-      membroFaixaEtaria: idades,
-      naoMembroFaixaEtaria: idades,
-      pgMembros_NaoMembros: duas,
-      pgMembros_ParticipantesMembros: duas,
-      pgNaoMembros_ParticipantesNaoMembros: duas,
-      mnMembros_NaoMembros: duas,
-      mnMembros_ParticipantesMembros: duas,
-      mnNaoMembros_ParticipantesNaoMembros: duas,
+      membros_NaoMembros: membros ? tabela(['Membros', membros], ['Não membros', naoMembros]) : null,
+      arrolamentoMembrosAtivos: arrolamento(membros),
+      arrolamentoNaoMembrosAtivos: arrolamento(naoMembros),
+      arrolamentoNaoMembrosInativos: arrolamento(Math.round(naoMembros / 3)),
+      membroSexo: sexo(membros),
+      naoMembroSexo: sexo(naoMembros),
+      membroFaixaEtaria: idades(membros),
+      naoMembroFaixaEtaria: idades(naoMembros),
+      pgMembros_NaoMembros: ativos,
+      pgMembros_ParticipantesMembros: participam(membros),
+      pgNaoMembros_ParticipantesNaoMembros: participam(naoMembros),
+      mnMembros_NaoMembros: ativos,
+      mnMembros_ParticipantesMembros: participam(membros),
+      mnNaoMembros_ParticipantesNaoMembros: participam(naoMembros),
       contribuicao: ano(['Contribuições', 'Previsto'], membros * 90),
       fluxoCaixa: ano(['Entradas', 'Saídas'], membros * 100),
-      contribuinteMembros_MembrosIgreja: duas,
-      contribuinteNaoMembros_NaoMembrosIgreja: duas,
+      contribuinteMembros_MembrosIgreja: participam(membros),
+      contribuinteNaoMembros_NaoMembrosIgreja: participam(naoMembros),
     };
   },
 });

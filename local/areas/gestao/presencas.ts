@@ -1,12 +1,12 @@
+import { chaveDaCelebracao } from '../../dados/confirmacoes.ts';
 import { type Area, type Pedido } from '../../pedido.ts';
 import { exigirLider } from '../comunidade/aconselhamento.ts';
 import { contem } from '../contem.ts';
 
 /** Who came to a celebration. */
-export const presencas: Area = ({ grupos, pessoas }) => {
+export const presencas: Area = ({ confirmacoes, grupos, pessoas }) => {
   const presentes = new Map<string, number>();
   const chave = (culto: string | number, data: string, codPessoa: string | number) => `${culto}#${data}#${codPessoa}`;
-  const reservas = (codPessoa: number) => (codPessoa % 9 === 5 ? codPessoa % 4 : -1);
   const participantesDe = (codPG: number) =>
     grupos.vinculos.filter((vinculo) => vinculo.codPG === codPG).map(({ codPessoa }) => codPessoa);
 
@@ -20,10 +20,13 @@ export const presencas: Area = ({ grupos, pessoas }) => {
       exigirLider(pedido);
       const { codCulto, dataCulto, pesquisa, codPG, reservas: soReservas } = pedido.consulta;
       const semModo = pesquisa === 'null' && codPG === 'null' && soReservas !== 'true';
+      const reservas =
+        confirmacoes.get(chaveDaCelebracao({ codCulto: Number(codCulto), dia: dataCulto.slice(0, 10) })) ?? [];
+      const reservaDe = (codigo: number) => reservas.find(({ codPessoa }) => codPessoa === codigo);
       const doGrupo = codPG === 'null' ? undefined : participantesDe(Number(codPG));
       return pessoas
         .filter(({ codigo }) => !semModo && (!doGrupo || doGrupo.includes(codigo)))
-        .filter(({ codigo }) => soReservas !== 'true' || reservas(codigo) >= 0)
+        .filter(({ codigo }) => soReservas !== 'true' || reservaDe(codigo))
         .filter(({ codigo, nome }) => contem(nome, pesquisa) || String(codigo) === pesquisa)
         .map(({ codigo, nome, urlFoto }) => {
           const acompanhantes = presentes.get(chave(codCulto, dataCulto, codigo));
@@ -34,7 +37,7 @@ export const presencas: Area = ({ grupos, pessoas }) => {
             nomeAbreviado: nome.replace(/^(\S+) .* (\S+)$/, '$1 $2'),
             url: urlFoto,
             presenca: acompanhantes !== undefined,
-            acompanhantesReservados: Math.max(reservas(codigo), 0),
+            acompanhantesReservados: reservaDe(codigo)?.qtdeVisitantes ?? 0,
             acompanhantesPresentes: acompanhantes ?? 0,
           };
         });

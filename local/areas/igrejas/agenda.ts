@@ -1,9 +1,10 @@
 import { diaDaIgreja, type Celebracao } from '../../dados/celebracoes.ts';
 import type { Dados } from '../../dados/dados.ts';
+import { paginaDaOferta, type Oferta } from '../../dados/ofertas.ts';
 import type { Pessoa } from '../../dados/pessoas.ts';
 import type { Area } from '../../pedido.ts';
 
-const CULTO = 1;
+const [CULTO, EVENTO, ENSINO] = [1, 2, 5];
 const DIAS_DA_AGENDA = 15;
 
 interface Item {
@@ -19,40 +20,35 @@ interface Item {
   codCultoEquipe?: number;
 }
 
-/** What a church's agenda holds beside its celebrations. */
-const outros = (): Item[] => [
-  {
-    tipoAgenda: 2,
-    codCulto: 1,
-    dia: diaDaIgreja(4),
-    hora: '19:30',
-    titulo: 'Conferência de jovens: três noites, uma só voz',
-    descricao: 'Ginásio do Colégio Municipal',
-    imagem: 'conferencia-de-jovens',
-    linkPaginaWeb: 'https://inscricoes.veredaviva.example/evento/1',
-  },
-  {
-    tipoAgenda: 4,
-    dia: diaDaIgreja(6),
-    hora: '14:00',
-    titulo: 'Ensaio do coral',
-    descricao: 'Sala 3, piso superior',
-    imagem: 'noite-de-louvor',
-  },
-  {
-    tipoAgenda: 5,
-    codCulto: 1,
-    dia: diaDaIgreja(9),
-    hora: '20:00',
-    titulo: 'Escola bíblica: primeira aula do semestre',
-    descricao: 'Auditório',
-    imagem: 'escola-biblica',
-    linkPaginaWeb: 'https://inscricoes.veredaviva.example/ensino/1',
-  },
-];
+const ensaio = (): Item => ({
+  tipoAgenda: 4,
+  dia: diaDaIgreja(6),
+  hora: '14:00',
+  titulo: 'Ensaio do coral',
+  descricao: 'Sala 3, piso superior',
+  imagem: 'destaques/noite-de-louvor.jpg',
+});
 
-const daCelebracao = ({ lugar, ...celebracao }: Celebracao): Item => ({
+/** The events and classes with a date, as they are offered for enrolment. */
+const daOferta = (oferta: Oferta): Item[] =>
+  oferta.dias === undefined
+    ? []
+    : [
+        {
+          tipoAgenda: oferta.ehEvento ? EVENTO : ENSINO,
+          codCulto: oferta.codigo,
+          dia: diaDaIgreja(oferta.dias),
+          hora: oferta.hora,
+          titulo: oferta.nome,
+          descricao: oferta.endereco,
+          imagem: oferta.imagem,
+          linkPaginaWeb: paginaDaOferta(oferta),
+        },
+      ];
+
+const daCelebracao = ({ lugar, imagem, ...celebracao }: Celebracao): Item => ({
   ...celebracao,
+  imagem: imagem && `destaques/${imagem}.jpg`,
   tipoAgenda: CULTO,
   descricao: lugar,
 });
@@ -65,7 +61,7 @@ const plantoes = ({ celebracoes, escalas, ministerios }: Dados, { codigo }: Pess
   escalas.plantoes
     .filter(({ codPessoa }) => codPessoa === codigo)
     .map(({ codCelebracao, codCultoEquipe, codMinisterio, situacaoEscala }) => ({
-      ...celebracoes[codCelebracao - 1],
+      ...daCelebracao(celebracoes[codCelebracao - 1]),
       tipoAgenda: 3,
       codCulto: undefined,
       codCultoEquipe,
@@ -76,8 +72,13 @@ const plantoes = ({ celebracoes, escalas, ministerios }: Dados, { codigo }: Pess
 
 export const agenda: Area = (dados) => ({
   'GET ListarAgendaIgreja': (pedido) =>
-    [...dados.celebracoes.map(daCelebracao), ...outros(), ...(pedido.visitante ? [] : plantoes(dados, pedido.pessoa))]
-      .filter(({ dia }) => dia < diaDaIgreja(DIAS_DA_AGENDA))
+    [
+      ...dados.celebracoes.map(daCelebracao),
+      ...dados.ofertas.lista.flatMap(daOferta),
+      ensaio(),
+      ...(pedido.visitante ? [] : plantoes(dados, pedido.pessoa)),
+    ]
+      .filter(({ dia }) => dia >= diaDaIgreja() && dia < diaDaIgreja(DIAS_DA_AGENDA))
       .sort((a, b) => (a.dia + a.hora).localeCompare(b.dia + b.hora))
       .map(({ imagem, dia, ...item }) => ({
         ...item,
@@ -85,6 +86,6 @@ export const agenda: Area = (dados) => ({
         dia: Number(dia.slice(-2)),
         mesAbreviado: escrito(dia, { month: 'short' }).replace('.', ''),
         diaSemana: escrito(dia, { weekday: 'long' }).replace('-feira', ''),
-        largeimage: imagem && `${dados.enderecoDosArquivos}destaques/${imagem}.jpg`,
+        largeimage: imagem && dados.enderecoDosArquivos + imagem,
       })),
 });

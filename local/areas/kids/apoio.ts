@@ -1,6 +1,6 @@
 import type { Dados } from '../../dados/dados.ts';
 import type { Sala } from '../../dados/kids.ts';
-import type { Pessoa } from '../../dados/pessoas.ts';
+import { idadeDe, type Pessoa } from '../../dados/pessoas.ts';
 import { Recusa } from '../../pedido.ts';
 
 export const recusar = (mensagem: string) => ({ sucesso: false, mensagem });
@@ -20,10 +20,6 @@ export function apoio({ pessoas, kids, fichasMedicas }: Dados) {
   const hoje = () => kids.salas.find(({ codKids }) => codKids === 1)?.data ?? '';
   const presente = (codCrianca: number) =>
     kids.checkins.find((checkin) => checkin.codCrianca === codCrianca && !checkin.retiradaPor);
-  const idade = (codCrianca: number) => {
-    const anos = (data: string) => data.slice(0, 10).replaceAll('-', '');
-    return Math.floor((Number(anos(hoje())) - Number(anos(pessoaDe(codCrianca).dataNascimento))) / 10000);
-  };
   const temReserva = (codCrianca: number, data = hoje()) =>
     kids.reservas.some((reserva) => reserva.codCrianca === codCrianca && reserva.data === data);
 
@@ -35,8 +31,10 @@ export function apoio({ pessoas, kids, fichasMedicas }: Dados) {
     criancaDe: (codigo: number) =>
       kids.criancas.find((crianca) => [crianca.codigo, crianca.numeroControle].includes(codigo)),
     salasDeHoje: () => kids.salas.filter(({ data }) => data === hoje()),
-    serve: ({ idades: [menor, maior] }: Sala, codCrianca: number) =>
-      idade(codCrianca) >= menor && idade(codCrianca) <= maior,
+    serve: ({ idades: [menor, maior] }: Sala, codCrianca: number) => {
+      const idade = idadeDe(pessoaDe(codCrianca));
+      return idade >= menor && idade <= maior;
+    },
     /** Only volunteers on duty may work with rooms and other people's children. */
     soVoluntario: ({ codigo }: Pessoa) => {
       if (!kids.escalados.includes(codigo)) {

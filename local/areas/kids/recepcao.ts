@@ -32,7 +32,7 @@ export const recepcao: Area = (dados) => {
   };
 
   return {
-    'POST NotificarImpressaoEtiquetaKids': ({ corpo, pessoa: _ }) => {
+    'POST NotificarImpressaoEtiquetaKids': ({ corpo }) => {
       if (!kids.impressoras.includes(corpo.hashImpressora)) {
         return recusar('Impressora não encontrada. Leia o QR code que está nela.');
       }

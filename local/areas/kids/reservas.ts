@@ -15,7 +15,7 @@ export const reservas: Area = (dados) => {
     minhas(codPessoa).filter((reserva) => reserva.data === data && reserva.hora === horaInicial);
 
   return {
-    'GET ObterListaSalaParaReserva': ({ pessoa: _ }) => {
+    'GET ObterListaSalaParaReserva': () => {
       const hoje = kids.salas.find(({ codKids }) => codKids === 1)?.data ?? '';
       const dias = new Map(kids.salas.filter(({ data }) => data >= hoje).map((sala) => [sala.data, sala.horaInicial]));
       return [...dias].map(([inicio, horaInicial]) => ({ inicio, horaInicial }));

@@ -1,3 +1,4 @@
+import { idadeDe } from '../../dados/pessoas.ts';
 import { Recusa, type Area } from '../../pedido.ts';
 import { apoio, feito, recusar, simples } from './apoio.ts';
 
@@ -24,7 +25,7 @@ export const responsavel: Area = (dados) => {
         .map(({ codCrianca, parentesco }) => mostrar(codCrianca, parentesco));
     },
 
-    'GET ObterListaPessoaAutorizada': ({ consulta: { listaCodPessoa }, pessoa: _ }) => {
+    'GET ObterListaPessoaAutorizada': ({ consulta: { listaCodPessoa } }) => {
       const criancas = listaCodPessoa.split(',').map((codigo) => criancaDe(Number(codigo))?.codigo);
       const porPessoa = new Map(
         kids.vinculos
@@ -37,13 +38,9 @@ export const responsavel: Area = (dados) => {
       });
     },
 
-    'GET ObterPessoasMaioresDeIdade': ({ consulta: { filtro }, pessoa: _ }) =>
+    'GET ObterPessoasMaioresDeIdade': ({ consulta: { filtro } }) =>
       pessoas
-        .filter(
-          ({ nome, dataNascimento }) =>
-            simples(nome).includes(simples(filtro)) &&
-            new Date().getFullYear() - Number(dataNascimento.slice(0, 4)) > 18,
-        )
+        .filter((pessoa) => simples(pessoa.nome).includes(simples(filtro)) && idadeDe(pessoa) >= 18)
         .slice(0, 30)
         .map(({ codigo, nome, urlFoto, nomeIgreja }) => ({ codigo, nome, urlFoto, nomeIgreja })),
 
@@ -68,7 +65,7 @@ export const responsavel: Area = (dados) => {
       return feito('Autorização concedida com sucesso.');
     },
 
-    'POST revogarAutorizacao': ({ corpo: { codPessoaAutorizada, listaCodCriancas }, pessoa: _ }) => {
+    'POST revogarAutorizacao': ({ corpo: { codPessoaAutorizada, listaCodCriancas } }) => {
       const saem = kids.vinculos.filter(
         ({ codPessoa, codCrianca }) => codPessoa === codPessoaAutorizada && listaCodCriancas.includes(codCrianca),
       );
@@ -80,16 +77,13 @@ export const responsavel: Area = (dados) => {
     },
 
     'GET ObterOcorrencia': ({ consulta: { codPessoa }, pessoa }) =>
-      kids.vinculos.some((vinculo) => vinculo.codPessoa === (Number(codPessoa) || pessoa.codigo))
-        ? [
-            { nomePessoa: 'Helena Santos', ocorrencia: 'Caiu no parquinho e ralou o joelho. Fizemos um curativo.' },
-            {
-              nomePessoa: 'Davi Santos',
-              ocorrencia:
-                'Emprestou os lápis de cor para toda a turma e ajudou a guardar os brinquedos.\nParabéns à família!',
-            },
-          ]
-        : [],
+      kids.ocorrencias
+        .filter(({ codCrianca }) =>
+          kids.vinculos.some(
+            (v) => v.codPessoa === (Number(codPessoa) || pessoa.codigo) && v.codCrianca === codCrianca,
+          ),
+        )
+        .map(({ codCrianca, ocorrencia }) => ({ nomePessoa: pessoaDe(codCrianca).nome, ocorrencia })),
 
     'GET ObterKidsMaterial': () => [
       {

@@ -1,3 +1,4 @@
+import { arrolamentoDe } from '../../dados/pessoas.ts';
 import { Recusa, type Area } from '../../pedido.ts';
 
 const ESCOLARIDADES =
@@ -66,8 +67,13 @@ export const cadastroPessoal: Area = ({ pessoas, cadastros, privacidades, enviad
     },
 
     'GET ObterDadosCarteirinha': ({ consulta: { codigoPessoa } }) => {
-      const { nomeIgreja, lider } = pessoaDe(codigoPessoa);
-      return { nomeIgreja, descArrolamento: 'MEMBRO ATIVO', descFuncao: lider ? 'LÍDER DE CÉLULA' : 'MEMBRO' };
+      const pessoa = pessoaDe(codigoPessoa);
+      const { nomeIgreja, lider } = pessoa;
+      return {
+        nomeIgreja,
+        descArrolamento: arrolamentoDe(pessoa).descArrolamento,
+        descFuncao: lider ? 'LÍDER DE CÉLULA' : 'MEMBRO',
+      };
     },
   };
 };

@@ -1,4 +1,4 @@
-import type { Pessoa } from '../../dados/pessoas.ts';
+import { arrolamentoDe, type Pessoa } from '../../dados/pessoas.ts';
 import { Recusa, type Area } from '../../pedido.ts';
 import { contem } from '../contem.ts';
 
@@ -19,14 +19,15 @@ const PARENTESCOS = [
   { codigo: 6, masculino: 'SOGRO', feminino: 'SOGRA' },
 ];
 
-const ARROLAMENTOS = ['MEMBRO ATIVO', 'CONGREGADO', 'MEMBRO TRANSFERIDO DE OUTRA IGREJA EM PERÍODO DE ADAPTAÇÃO'];
-
 export const familia: Area = (dados) => {
   const procurar = (pesquisa: string, serve: (pessoa: Pessoa) => boolean) =>
     dados.pessoas
       .filter((pessoa) => serve(pessoa) && contem(pessoa.nome, pesquisa))
       .slice(0, 30)
-      .map(({ codigo, nome, sexo }) => ({ codigo, nome, sexo, descArrolamento: ARROLAMENTOS[codigo % 3] }));
+      .map((pessoa) => {
+        const { codigo, nome, sexo } = pessoa;
+        return { codigo, nome, sexo, descArrolamento: arrolamentoDe(pessoa).descArrolamento };
+      });
 
   return {
     'GET ComboEstadoCivil': () => ESTADOS_CIVIS,

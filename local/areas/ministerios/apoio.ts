@@ -1,10 +1,9 @@
 import type { Dados } from '../../dados/dados.ts';
 import type { Voluntario } from '../../dados/ministerios.ts';
-import type { Pessoa } from '../../dados/pessoas.ts';
+import { arrolamentoDe, idadeDe, type Pessoa } from '../../dados/pessoas.ts';
 import { Recusa } from '../../pedido.ts';
 
 const ATIVA = 'P';
-const ANO = 365.25 * 86_400_000;
 
 /** Look-ups and checks that the endpoints of the ministries share. */
 export function apoio({ ministerios: { contratos, lista, voluntarios }, grupos, pessoas }: Dados) {
@@ -50,10 +49,11 @@ export function apoio({ ministerios: { contratos, lista, voluntarios }, grupos, 
       return voluntario;
     },
     mostrar: ({ codPessoa, codMinParticipante, dataInicio, motivoDesligamento }: Voluntario) => {
-      const { nome, urlFoto, celular, dataNascimento } = pessoaDe(codPessoa);
+      const pessoa = pessoaDe(codPessoa);
+      const { nome, urlFoto, celular, dataNascimento } = pessoa;
       const pg = grupos.vinculos.find((vinculo) => vinculo.codPessoa === codPessoa && vinculo.situacao === ATIVA);
       const lider = grupos.vinculos.find(({ codPG, isResponsavel }) => isResponsavel && codPG === pg?.codPG);
-      const isMembro = codPessoa % 4 !== 0;
+      const arrolamento = arrolamentoDe(pessoa);
       return {
         codigo: codPessoa,
         codMinParticipante,
@@ -62,13 +62,12 @@ export function apoio({ ministerios: { contratos, lista, voluntarios }, grupos, 
         urlFoto,
         dataInicio,
         dataNascimento: dataNascimento.split('-').reverse().join('/'),
-        idade: Math.floor((Date.now() - Date.parse(dataNascimento)) / ANO),
+        idade: idadeDe(pessoa),
         celular,
         telefone: codPessoa % 3 ? null : '(41) 3333-0100',
-        isMembro,
-        descArrolamento: isMembro ? 'MEMBRO ATIVO' : null,
+        ...arrolamento,
         nomeDiscipulador: codPessoa % 3 ? null : pessoaDe(102).nome,
-        isNeofito: !isMembro && codPessoa % 8 === 0,
+        isNeofito: !arrolamento.isMembro && codPessoa % 8 === 0,
         contratoObrigatorio: true,
         dataVencimento: contratos[codPessoa] ?? null,
         pgDescricao: grupos.lista.find(({ codPG }) => codPG === pg?.codPG)?.descPG ?? null,

@@ -21,7 +21,7 @@ export const encontros: Area = (dados) => {
   };
 
   return {
-    'GET ListarMinisterioChamadaDatas': ({ pessoa: _, consulta: { codigoMinisterio } }) =>
+    'GET ListarMinisterioChamadaDatas': ({ consulta: { codigoMinisterio } }) =>
       doMinisterio(codigoMinisterio).map(({ codigo, data, hora, descricao }) => ({ codigo, data, hora, descricao })),
 
     'POST SalvarMinisterioAgendamento': ({ pessoa, corpo }) => {
@@ -40,7 +40,7 @@ export const encontros: Area = (dados) => {
       return '';
     },
 
-    'GET ComboMinisterioChamadaDatas': ({ pessoa: _, consulta: { codigoMinisterio } }) =>
+    'GET ComboMinisterioChamadaDatas': ({ consulta: { codigoMinisterio } }) =>
       doMinisterio(codigoMinisterio).map(({ codigo, data, hora, descricao: descricaoCurta, naoRealizado }) => ({
         codigo,
         data,
@@ -49,7 +49,7 @@ export const encontros: Area = (dados) => {
         naoRealizado,
       })),
 
-    'POST PopularPresencaMinisterio': ({ pessoa: _, consulta: { codigoMinCalendario } }) => {
+    'POST PopularPresencaMinisterio': ({ consulta: { codigoMinCalendario } }) => {
       const { codigo, naoRealizado, relato } = encontroDe(codigoMinCalendario);
       return { codigo: codigo + 1000, naoRealizado, reuniao: relato, qtPresentes: 0 };
     },
@@ -61,7 +61,7 @@ export const encontros: Area = (dados) => {
       return '';
     },
 
-    'GET ObterListaChamadaMinisterio': ({ pessoa: _, consulta: { codigoCalendario, soPresenca } }) => {
+    'GET ObterListaChamadaMinisterio': ({ consulta: { codigoCalendario, soPresenca } }) => {
       const { codMinisterio, presentes } = encontroDe(codigoCalendario);
       return voluntariosDe(codMinisterio)
         .filter(({ codMinParticipante }) => soPresenca !== 'true' || presentes.includes(codMinParticipante))
@@ -72,12 +72,12 @@ export const encontros: Area = (dados) => {
         });
     },
 
-    'POST SalvarPresencaMinisterio': ({ pessoa: _, consulta }) => {
+    'POST SalvarPresencaMinisterio': ({ consulta }) => {
       marcar(consulta['codigoCalendario'], Number(consulta['codMinParticipante']), consulta['situacao'] === 'P');
       return '';
     },
 
-    'POST SalvarPresencaPorCodigoMinisterio': ({ pessoa: _, consulta: { codigoPessoa, codigoCalendario } }) => {
+    'POST SalvarPresencaPorCodigoMinisterio': ({ consulta: { codigoPessoa, codigoCalendario } }) => {
       const { codMinisterio } = encontroDe(codigoCalendario);
       const { codigo, nome } = pessoaDe(codigoPessoa);
       const voluntario = voluntariosDe(codMinisterio).find(({ codPessoa }) => codPessoa === codigo);
@@ -88,14 +88,14 @@ export const encontros: Area = (dados) => {
       return '';
     },
 
-    'POST SalvarVariasPresencaMinisterio': ({ pessoa: _, consulta: { codCalendario }, corpo }) => {
+    'POST SalvarVariasPresencaMinisterio': ({ consulta: { codCalendario }, corpo }) => {
       for (const { codMinParticipante, situacao } of corpo) {
         marcar(codCalendario, codMinParticipante, situacao === 'P');
       }
       return '';
     },
 
-    'GET ListarMinisterioCalendario': ({ pessoa: _, consulta: { CodigoMinisterio } }) =>
+    'GET ListarMinisterioCalendario': ({ consulta: { CodigoMinisterio } }) =>
       doMinisterio(CodigoMinisterio).map(({ data, hora, descricao }) => ({
         descData: new Date(data).toLocaleDateString('pt-BR', { weekday: 'long' }),
         data,

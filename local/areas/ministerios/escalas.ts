@@ -1,3 +1,4 @@
+import { diaDaIgreja } from '../../dados/celebracoes.ts';
 import type { Plantao } from '../../dados/escalas.ts';
 import { type Area, Recusa } from '../../pedido.ts';
 import { apoio } from './apoio.ts';
@@ -49,11 +50,16 @@ export const escalas: Area = (dados) => {
     });
 
   return {
-    'GET ComboCultoCalendario': ({ pessoa: _, consulta: { codCulto } }) =>
-      celebracoes
-        .map(({ codCulto: culto }, indice) => ({ culto, codigo: indice + 1 }))
+    // People are planned for the days to come, and counted on those that have come, the latest first.
+    'GET ComboCultoCalendario': ({ consulta: { codCulto, escala } }) => {
+      const hoje = diaDaIgreja();
+      const lista = celebracoes
+        .map(({ codCulto: culto, dia }, indice) => ({ culto, dia, codigo: indice + 1 }))
         .filter(({ culto }) => !Number(codCulto) || culto === Number(codCulto))
-        .map(({ codigo }) => mostrarCelebracao(codigo)),
+        .filter(({ dia }) => (escala === 'true' ? dia >= hoje : dia <= hoje))
+        .map(({ codigo }) => mostrarCelebracao(codigo));
+      return escala === 'true' ? lista : lista.reverse();
+    },
 
     'GET ListarEscalados': ({ pessoa, consulta: { CodCultoCalendario, CodMinisterio } }) => {
       soLider(pessoa, CodMinisterio);
@@ -97,7 +103,7 @@ export const escalas: Area = (dados) => {
       );
     },
 
-    'POST SalvarEscalaPresenca': ({ pessoa: _, corpo }) => {
+    'POST SalvarEscalaPresenca': ({ corpo }) => {
       for (const { codCultoEquipe, presenca } of corpo) {
         const plantao = plantoes.find((candidato) => candidato.codCultoEquipe === codCultoEquipe);
         if (!plantao) {
@@ -108,7 +114,7 @@ export const escalas: Area = (dados) => {
       return '';
     },
 
-    'GET ObterListaCultoPorIgreja': ({ pessoa: _ }) => {
+    'GET ObterListaCultoPorIgreja': () => {
       const cultos = new Map(celebracoes.map(({ codCulto, titulo }) => [codCulto, titulo]));
       return [...cultos].map(([codigo, descricao]) => ({ codigo, descricao }));
     },

@@ -1,4 +1,4 @@
-import type { Pessoa } from '../../dados/pessoas.ts';
+import { idadeDe, type Pessoa } from '../../dados/pessoas.ts';
 import { type Area, Recusa } from '../../pedido.ts';
 import { contem } from '../contem.ts';
 import { apoio } from './apoio.ts';
@@ -36,11 +36,11 @@ export const inscricoes: Area = (dados) => {
     }
     return '';
   };
-  const validar = (codMinisterio: string, { codigo, dataNascimento }: Pessoa) => {
-    if (Date.parse(dataNascimento) > Date.now() - 14 * 365.25 * 86_400_000) {
+  const validar = (codMinisterio: string, pessoa: Pessoa) => {
+    if (idadeDe(pessoa) < 14) {
       throw new Recusa(400, 'Somente para maiores de 14 anos.');
     }
-    const lugar = lugarDe(codMinisterio, codigo);
+    const lugar = lugarDe(codMinisterio, pessoa.codigo);
     if (lugar && lugar.situacao !== 'N') {
       throw new Recusa(400, `Você já está neste ministério: ${SITUACAO[lugar.situacao]}.`);
     }

@@ -53,7 +53,7 @@ export const ministerios: Area = (dados) => {
         }))
         .filter(({ qtInscricao }) => consulta['MostrarSomenteMinisteriosComPendencia'] !== 'true' || qtInscricao),
 
-    'GET obterPendenciasMinisterios': ({ pessoa: _, consulta: { codigo } }) => {
+    'GET obterPendenciasMinisterios': ({ consulta: { codigo } }) => {
       const pendentes = voluntariosDe(codigo, 'I');
       const desde = Math.min(...pendentes.map(({ dataInicio }) => Date.parse(dataInicio)));
       return {
@@ -62,7 +62,7 @@ export const ministerios: Area = (dados) => {
       };
     },
 
-    'GET ListarLideresMinisterio': ({ pessoa: _, consulta: { CodigoMinisterio } }) =>
+    'GET ListarLideresMinisterio': ({ consulta: { CodigoMinisterio } }) =>
       voluntariosDe(CodigoMinisterio)
         .filter(({ lider }) => lider)
         .map(({ codPessoa }) => {
@@ -70,7 +70,7 @@ export const ministerios: Area = (dados) => {
           return { codigo, descNivel: 'LIDERANÇA DO MINISTÉRIO', nome, descFuncao: 'LÍDER', celular, email };
         }),
 
-    'GET ListarMaterialMinisterio': ({ pessoa: _, consulta: { codigoMinisterio, lider } }) =>
+    'GET ListarMaterialMinisterio': ({ consulta: { codigoMinisterio, lider } }) =>
       codigoMinisterio === '23' ? [] : MATERIAIS.filter(({ soLider }) => lider === 'true' || !soLider),
 
     'POST EnviarEmailMinisterio': ({ pessoa, corpo: { codMinisterio } }) => {
@@ -85,7 +85,7 @@ export const ministerios: Area = (dados) => {
       dataVencimento: contratos[codigo] ?? null,
     }),
 
-    'GET BuscarContratoValido': ({ pessoa: _ }) => CONTRATO,
+    'GET BuscarContratoValido': () => CONTRATO,
 
     'POST SalvarAssinaturaContrato': ({ pessoa: { codigo } }) => {
       contratos[codigo] = `${new Date().getFullYear() + 1}${new Date().toISOString().slice(4, 10)}T00:00:00`;

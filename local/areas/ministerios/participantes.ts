@@ -6,7 +6,7 @@ export const participantes: Area = (dados) => {
   const { mostrar, voluntarioDoLider, voluntariosDe } = apoio(dados);
 
   return {
-    'GET ObterListaParticipantesMinisterio': ({ pessoa: _, consulta: { codigoMinisterio, situacao } }) =>
+    'GET ObterListaParticipantesMinisterio': ({ consulta: { codigoMinisterio, situacao } }) =>
       voluntariosDe(codigoMinisterio, situacao).map(mostrar),
 
     'POST TornaParticipanteMinisterio': ({ pessoa, consulta: { codigoMinParticipante } }) => {

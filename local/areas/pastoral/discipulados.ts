@@ -1,7 +1,7 @@
+import { arrolamentoDe, idadeDe } from '../../dados/pessoas.ts';
 import { type Area, Recusa } from '../../pedido.ts';
 import { contem } from '../contem.ts';
 
-const ANO = 365.25 * 86_400_000;
 const opcoes = (...descricoes: string[]) => descricoes.map((descricao, indice) => ({ codigo: indice + 1, descricao }));
 const CLASSIFICACOES = opcoes('NOVO CONVERTIDO', 'FORMAÇÃO DE LÍDERES');
 const AVALIACOES = opcoes('CONCLUÍDO', 'MUDOU DE CIDADE');
@@ -31,15 +31,14 @@ export const discipulados: Area = ({ atendimentos, pessoas }) => {
   let proximo = 10;
 
   const mostrarPessoa = (codPessoa: number) => {
-    const { codigo, nome, urlFoto, dataNascimento } =
-      pessoas.find((pessoa) => pessoa.codigo === codPessoa) ?? pessoas[0];
+    const pessoa = pessoas.find(({ codigo }) => codigo === codPessoa) ?? pessoas[0];
+    const { codigo, nome, urlFoto } = pessoa;
     return {
       codigo,
       nome,
       urlFoto,
-      idade: Math.floor((Date.now() - Date.parse(dataNascimento)) / ANO),
-      isMembro: codigo % 3 > 0,
-      descArrolamento: codigo % 3 ? 'MEMBRO ATIVO' : 'CONGREGADO',
+      idade: idadeDe(pessoa),
+      ...arrolamentoDe(pessoa),
     };
   };
   const mostrar = ({ codPessoa, codPessoaDiscipulado, codClassificacao, situacao }: Discipulado) => ({
@@ -62,13 +61,13 @@ export const discipulados: Area = ({ atendimentos, pessoas }) => {
       lista.filter(({ codDiscipulador }) => codDiscipulador === pessoa.codigo).map(mostrar),
     'GET ListarMeusDiscipuladosEmAprovacao': ({ pessoa }) =>
       solicitacoes.filter(({ codDiscipulador }) => codDiscipulador === pessoa.codigo).map(mostrar),
-    'GET BuscarDiscipulo': ({ pessoa: _, consulta: { Pesquisa } }) =>
+    'GET BuscarDiscipulo': ({ consulta: { Pesquisa } }) =>
       pessoas
         .filter(({ nome }) => contem(nome, Pesquisa))
         .slice(0, 20)
         .map(({ codigo }) => mostrarPessoa(codigo)),
-    'GET ComboClassificacao': ({ pessoa: _ }) => CLASSIFICACOES,
-    'GET ComboAvaliacao': ({ pessoa: _, consulta: { discipulado } }) =>
+    'GET ComboClassificacao': () => CLASSIFICACOES,
+    'GET ComboAvaliacao': ({ consulta: { discipulado } }) =>
       discipulado === 'false' ? AVALIACOES_DO_CONTATO : AVALIACOES,
     'POST SalvarDiscipulado': ({ pessoa, consulta: { CodigoClassificacao, CodigoDiscipulo } }) => {
       const codPessoa = Number(CodigoDiscipulo);
@@ -82,15 +81,15 @@ export const discipulados: Area = ({ atendimentos, pessoas }) => {
       });
       return 'Discipulado iniciado com sucesso.';
     },
-    'POST AprovarDiscipulado': ({ pessoa: _, consulta: { CodPessoaDiscipulado } }) => {
+    'POST AprovarDiscipulado': ({ consulta: { CodPessoaDiscipulado } }) => {
       lista.unshift({ ...retirar(solicitacoes, CodPessoaDiscipulado), situacao: 'L' });
       return 'Solicitação aprovada.';
     },
-    'POST RecusarDiscipulado': ({ pessoa: _, consulta: { CodPessoaDiscipulado } }) => {
+    'POST RecusarDiscipulado': ({ consulta: { CodPessoaDiscipulado } }) => {
       retirar(solicitacoes, CodPessoaDiscipulado);
       return 'Solicitação recusada.';
     },
-    'POST CancelarSolicitacaoDiscipulado': ({ pessoa: _, consulta: { codPessoaDiscipulado } }) => {
+    'POST CancelarSolicitacaoDiscipulado': ({ consulta: { codPessoaDiscipulado } }) => {
       retirar(lista, codPessoaDiscipulado);
       return 'Solicitação cancelada.';
     },

@@ -24,7 +24,7 @@ export const pedidos: Area = () => {
     pedido(3, -30, 3, 'Preciso de um conselho.', 'A sala pastoral abre às terças.'),
   ];
   return {
-    'GET PastoralObterTiposSolicitacoes': ({ pessoa: _ }) => TIPOS,
+    'GET PastoralObterTiposSolicitacoes': () => TIPOS,
     'GET PastoralObterPedidosUsuario': ({ pessoa }) =>
       lista
         .filter(({ codPessoa }) => codPessoa === pessoa.codigo)

@@ -39,9 +39,8 @@ export const visitas: Area = ({ pessoas }) => {
   let lista = [visita(1, 151, 12, false), visita(2, 152, 30, false), visita(3, 153, 5, true)];
   return {
     'GET ListarVisita': ({ pessoa }) => (pessoa.lider ? lista : []),
-    'GET BuscarVisita': ({ pessoa: _, consulta: { CodVisita } }) =>
-      lista.find(({ codVisita }) => codVisita === Number(CodVisita)),
-    'POST SalvarVisita': ({ pessoa: _, corpo }) => {
+    'GET BuscarVisita': ({ consulta: { CodVisita } }) => lista.find(({ codVisita }) => codVisita === Number(CodVisita)),
+    'POST SalvarVisita': ({ corpo }) => {
       if (!lista.some(({ codVisita }) => codVisita === corpo.codVisita)) {
         throw new Recusa(400, { mensagem: 'Visita não localizada.' });
       }

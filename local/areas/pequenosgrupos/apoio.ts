@@ -1,13 +1,9 @@
 import type { Dados } from '../../dados/dados.ts';
 import { FUNCOES, type Vinculo } from '../../dados/grupos.ts';
-import type { Pessoa } from '../../dados/pessoas.ts';
+import { arrolamentoDe, idadeDe, type Pessoa } from '../../dados/pessoas.ts';
 import { Recusa } from '../../pedido.ts';
 
 const ATIVA = 'P';
-const ARROLAMENTOS = ['MEMBRO ATIVO', 'CONGREGADO', 'MEMBRO EM TRANSFERÊNCIA DE OUTRA IGREJA'];
-const ANO = 365.25 * 86_400_000;
-
-export const idadeDe = ({ dataNascimento }: Pessoa) => Math.floor((Date.now() - Date.parse(dataNascimento)) / ANO);
 
 /** Look-ups and checks that the endpoints of the small groups share. */
 export function apoio({ grupos: { lista, vinculos }, pessoas }: Dados) {
@@ -71,7 +67,7 @@ export function apoio({ grupos: { lista, vinculos }, pessoas }: Dados) {
       const { codPessoa, codFuncao, frequencia, ...resto } = vinculo;
       const pessoa = pessoaDe(codPessoa);
       const { nome, urlFoto } = pessoa;
-      const isMembro = codPessoa % 4 !== 0;
+      const arrolamento = arrolamentoDe(pessoa);
       return {
         ...resto,
         codigo: codPessoa,
@@ -79,10 +75,9 @@ export function apoio({ grupos: { lista, vinculos }, pessoas }: Dados) {
         nomeAbreviado: nome.replace(/^(\S+) .* (\S+)$/, '$1 $2'),
         url: urlFoto,
         idade: idadeDe(pessoa),
-        isMembro,
-        isNeofito: !isMembro && codPessoa % 8 === 0,
+        ...arrolamento,
+        isNeofito: !arrolamento.isMembro && codPessoa % 8 === 0,
         descLider: FUNCOES.find(({ codigo }) => codigo === codFuncao)?.descricao ?? null,
-        descArrolamento: isMembro ? ARROLAMENTOS[codPessoa % 3] : null,
         nomeDiscipulador: codPessoa % 3 ? null : pessoaDe(102).nome,
         frequencia,
         tipoParticipante: frequencia > 74 ? 1 : frequencia > 49 ? 2 : 3,

@@ -61,7 +61,7 @@ export const contatos: Area = (dados) => {
           descAvaliacao: descricaoDe(AVALIACOES_DO_CONTATO, codAvaliacao),
         }));
     },
-    'GET ComboFormaContato': ({ pessoa: _ }) => FORMAS,
+    'GET ComboFormaContato': () => FORMAS,
     'GET BuscarContato': (pedido) => {
       exigirLider(pedido);
       const { codigo } = pessoaDe(pedido.consulta.CodigoPessoa);

@@ -32,12 +32,12 @@ export const grupos: Area = (dados) => {
         })
         .filter(({ qtInscricao }) => MostrarSomentePgsComPendencia !== 'true' || qtInscricao),
 
-    'GET ConfiguracaoPG': ({ pessoa: _, consulta: { CodigoPG } }) => ({
+    'GET ConfiguracaoPG': ({ consulta: { CodigoPG } }) => ({
       receberOferta: true,
       bloquearLiderAlterarCadastro: grupoDe(CodigoPG).bloqueado,
     }),
 
-    'GET ListarLideresPG': ({ pessoa: _, consulta: { CodigoPG } }) =>
+    'GET ListarLideresPG': ({ consulta: { CodigoPG } }) =>
       vinculosDe(CodigoPG)
         .filter(({ codFuncao }) => codFuncao)
         .map(({ codPessoa, codFuncao }) => {
@@ -46,9 +46,9 @@ export const grupos: Area = (dados) => {
           return { codigo, nome, descFuncao, celular, email };
         }),
 
-    'GET ComboPGFuncao': ({ pessoa: _ }) => FUNCOES.slice(1),
+    'GET ComboPGFuncao': () => FUNCOES.slice(1),
 
-    'GET obterPendenciasPequenosGrupos': ({ pessoa: _, consulta: { codigo } }) => {
+    'GET obterPendenciasPequenosGrupos': ({ consulta: { codigo } }) => {
       const pendentes = vinculosDe(codigo, 'I');
       const desde = Math.min(...pendentes.map(({ dataInicio }) => Date.parse(dataInicio)));
       return {

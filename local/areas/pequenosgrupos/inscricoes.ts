@@ -1,6 +1,7 @@
 import { contem } from '../contem.ts';
+import { idadeDe } from '../../dados/pessoas.ts';
 import { Recusa, type Area } from '../../pedido.ts';
-import { apoio, idadeDe } from './apoio.ts';
+import { apoio } from './apoio.ts';
 
 const SITUACAO: Record<string, string> = {
   P: 'PARTICIPANTE',

@@ -8,10 +8,11 @@ import {
   posicaoPerto,
   SEDE,
 } from '../../dados/lugares-dos-grupos.ts';
+import { idadeDe } from '../../dados/pessoas.ts';
 import { criarSorteio } from '../../dados/sorteio.ts';
 import { Recusa, type Area } from '../../pedido.ts';
 import { contem } from '../contem.ts';
-import { apoio, idadeDe } from './apoio.ts';
+import { apoio } from './apoio.ts';
 
 const VIZINHOS = 24;
 const [IGREJA, GRUPO, PESSOA] = [10, 11, 20];
@@ -49,9 +50,9 @@ export const lugares: Area = (dados) => {
   };
 
   return {
-    'GET ListarPerfilPG': ({ pessoa: _ }) => PERFIS.map((descricao, indice) => ({ codigo: indice + 1, descricao })),
+    'GET ListarPerfilPG': () => PERFIS.map((descricao, indice) => ({ codigo: indice + 1, descricao })),
 
-    'GET BuscarEnderecoPG': ({ pessoa: _, consulta: { CodigoPG } }) => mostrar(CodigoPG),
+    'GET BuscarEnderecoPG': ({ consulta: { CodigoPG } }) => mostrar(CodigoPG),
 
     'POST SalvarEnderecoPG': ({ pessoa, corpo }) => {
       soLider(pessoa, corpo.codPG);

@@ -40,7 +40,7 @@ const MATERIAIS = [
 export const material: Area = (dados) => {
   const { lidera, soLider } = apoio(dados);
   return {
-    'GET ObterConfiguracaoPgLiberaMaterial': ({ pessoa: _, consulta: { CodigoPG } }) => CodigoPG !== SEM_RELATORIO,
+    'GET ObterConfiguracaoPgLiberaMaterial': ({ consulta: { CodigoPG } }) => CodigoPG !== SEM_RELATORIO,
 
     'GET ListarMaterialEstudoPG': ({ pessoa, consulta: { CodigoPG, Lider } }) => {
       const comoLider = Lider === 'true' && lidera(pessoa, CodigoPG);

@@ -13,8 +13,7 @@ export const participantes: Area = (dados) => {
   };
 
   return {
-    'GET ListarParticipantesPG': ({ pessoa: _, consulta: { CodigoPG, Situacao } }) =>
-      vinculosDe(CodigoPG, Situacao).map(mostrar),
+    'GET ListarParticipantesPG': ({ consulta: { CodigoPG, Situacao } }) => vinculosDe(CodigoPG, Situacao).map(mostrar),
 
     'POST TornaParticipantePG': ({ pessoa, consulta: { CodPGParticipante, Situacao } }) => {
       const vinculo = vinculoDoLider(pessoa, CodPGParticipante);
@@ -43,7 +42,7 @@ export const participantes: Area = (dados) => {
       return '';
     },
 
-    'POST EnviarSenhaPortal': ({ pessoa: _, consulta: { codigoPessoa } }) =>
+    'POST EnviarSenhaPortal': ({ consulta: { codigoPessoa } }) =>
       pessoaDe(codigoPessoa).email
         ? { sucesso: true, mensagem: '' }
         : { sucesso: false, mensagem: 'Esta pessoa não tem email cadastrado.' },

@@ -76,7 +76,7 @@ export const procura: Area = (dados) => {
       { ...CASA, codigo: pessoa.codigo, descricao: 'MEU ENDEREÇO', nome: pessoa.nome, diaEncontro: 11 },
     ],
 
-    'GET ListaPerfilPg': ({ pessoa: _ }) => PERFIS.map((descricao) => ({ descricao })),
+    'GET ListaPerfilPg': () => PERFIS.map((descricao) => ({ descricao })),
 
     'POST SalvarInscricaoMapaPG': ({ pessoa, consulta: { CodigoPG } }) => {
       if (estaNoGrupo(CodigoPG, pessoa.codigo)) {
@@ -86,10 +86,7 @@ export const procura: Area = (dados) => {
       return '';
     },
 
-    'POST EnviarNovaIndicacaoPG': ({
-      pessoa: _,
-      corpo: { CodigoPG, NomeIndicado, EmailIndicado, TelefoneIndicado },
-    }) => {
+    'POST EnviarNovaIndicacaoPG': ({ corpo: { CodigoPG, NomeIndicado, EmailIndicado, TelefoneIndicado } }) => {
       grupoDe(CodigoPG);
       if (!NomeIndicado || !EmailIndicado || !TelefoneIndicado) {
         throw new Recusa(400, 'Preencha todos os dados da pessoa indicada.');

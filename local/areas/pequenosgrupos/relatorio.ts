@@ -75,7 +75,7 @@ export const relatorio: Area = (dados) => {
       });
     },
 
-    'GET OcorrenciaPG': ({ pessoa: _, consulta: { CodigoPG, DataEncontro } }) =>
+    'GET OcorrenciaPG': ({ consulta: { CodigoPG, DataEncontro } }) =>
       relatorioDe(CodigoPG, DataEncontro).ocorrencia ?? { codigo: 0, motivo: null },
 
     'POST RegistrarOcorrenciaPG': ({ pessoa, corpo: { CodPG, Data, Motivo } }) => {
@@ -87,13 +87,13 @@ export const relatorio: Area = (dados) => {
       return '';
     },
 
-    'GET ComboParticipantePG': ({ pessoa: _, consulta: { CodigoPG } }) =>
+    'GET ComboParticipantePG': ({ consulta: { CodigoPG } }) =>
       vinculosDe(CodigoPG).map((vinculo) => {
         const { codigo, nome } = mostrar(vinculo);
         return { codigo, nome };
       }),
 
-    'GET ListarPerguntaRespostaPG': ({ pessoa: _, consulta: { CodigoPG, Data } }) =>
+    'GET ListarPerguntaRespostaPG': ({ consulta: { CodigoPG, Data } }) =>
       PERGUNTAS.map((pergunta) => ({
         ...pergunta,
         ...(relatorioDe(CodigoPG, Data).respostas?.get(pergunta.codPergunta) ?? SEM_RESPOSTA),
@@ -125,7 +125,7 @@ export const relatorio: Area = (dados) => {
       return '';
     },
 
-    'GET BuscarOfertaPG': ({ pessoa: _, consulta: { CodigoPG, Data } }) =>
+    'GET BuscarOfertaPG': ({ consulta: { CodigoPG, Data } }) =>
       relatorioDe(CodigoPG, Data).oferta ?? { valorOferta: 0, codLcto: 0, botaoExcluir: false },
 
     'POST SalvarOfertaPG': ({ pessoa, consulta: { CodigoPg, Data, ValorOferta } }) => {
