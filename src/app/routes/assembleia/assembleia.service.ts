@@ -2,9 +2,8 @@ import { HttpClient } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { map } from 'rxjs';
 import { listaOuFalha, registroOuFalha, simClaro } from '@core/search/respostas';
-import { RespostaComando } from '@app/shared/infra/dialogos/toast.service';
 import { tipoDeRegistro } from '@app/shared/infra/navegacao/data-temp-storage.service';
-import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
+import { consulta, RespostaComando } from '@app/shared/infra/requisicoes/requisicoes';
 
 export interface Assembleia {
   codigo: number;

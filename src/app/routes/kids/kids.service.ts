@@ -12,8 +12,7 @@ import {
   KidsReserva,
   KidsSala,
 } from './entidades/kids-sala';
-import { RespostaComando } from '@app/shared/infra/dialogos/toast.service';
-import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
+import { consulta, RespostaComando } from '@app/shared/infra/requisicoes/requisicoes';
 import { daSessao } from '@app/shared/infra/sessao/da-sessao';
 
 export interface KidsMaterial {

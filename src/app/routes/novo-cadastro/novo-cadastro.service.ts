@@ -2,7 +2,7 @@ import { HttpClient } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { first, map } from 'rxjs';
 import { registroOuFalha } from '@core/search/respostas';
-import { RespostaComando } from '@app/shared/infra/dialogos/toast.service';
+import { RespostaComando } from '@app/shared/infra/requisicoes/requisicoes';
 
 export interface DadosAutoCadastro {
   podeAutoCadastro: boolean;

@@ -6,8 +6,7 @@ import { Lider } from '@app/shared/components/lideres/lideres.component';
 import { Opcao } from '@app/shared/entidades/opcao';
 import { Pendencias } from '@app/shared/entidades/pendencias';
 import { EnvioNotificacaoService } from '@app/shared/envio-notificacao/envio-notificacao.service';
-import { RespostaComando } from '@app/shared/infra/dialogos/toast.service';
-import { consulta, textoDaResposta } from '@app/shared/infra/requisicoes/requisicoes';
+import { consulta, RespostaComando, textoDaResposta } from '@app/shared/infra/requisicoes/requisicoes';
 import {
   ChamadaPG,
   FiltroMapaPG,

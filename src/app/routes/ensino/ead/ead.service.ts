@@ -2,8 +2,7 @@ import { HttpClient } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { map } from 'rxjs';
 import { registroOuFalha } from '@core/search/respostas';
-import { RespostaComando } from '@app/shared/infra/dialogos/toast.service';
-import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
+import { consulta, RespostaComando } from '@app/shared/infra/requisicoes/requisicoes';
 
 /** A lesson in the list of its class. */
 export interface ConteudoEad {

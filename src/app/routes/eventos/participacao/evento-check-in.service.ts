@@ -3,8 +3,7 @@ import { inject, Injectable } from '@angular/core';
 import { map } from 'rxjs';
 import { registroOuFalha } from '@core/search/respostas';
 import { PessoaNoCheckIn } from '@app/shared/components/check-in/check-in.component';
-import { RespostaComando } from '@app/shared/infra/dialogos/toast.service';
-import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
+import { consulta, RespostaComando } from '@app/shared/infra/requisicoes/requisicoes';
 
 export interface DateToCheckIn {
   descricao: string;

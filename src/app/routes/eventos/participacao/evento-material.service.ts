@@ -1,8 +1,7 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { envioDeMaterial, MaterialDeEstudo } from '@app/shared/components/material-estudo/material-estudo.component';
-import { RespostaComando } from '@app/shared/infra/dialogos/toast.service';
-import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
+import { consulta, RespostaComando } from '@app/shared/infra/requisicoes/requisicoes';
 
 @Injectable({ providedIn: 'root' })
 export class EventoMaterialService {

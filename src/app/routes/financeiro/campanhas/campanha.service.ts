@@ -3,8 +3,7 @@ import { inject, Injectable } from '@angular/core';
 import { map, timeout } from 'rxjs';
 import { registroOuFalha } from '@core/search/respostas';
 import { DOIS_MINUTOS } from '@app/shared/infra/dialogos/dialogo.service';
-import { RespostaComando } from '@app/shared/infra/dialogos/toast.service';
-import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
+import { consulta, RespostaComando } from '@app/shared/infra/requisicoes/requisicoes';
 
 /** A campaign for which people give; amounts are in reais. */
 export interface Campanha {

@@ -3,8 +3,7 @@ import { inject, Injectable } from '@angular/core';
 import { map } from 'rxjs';
 import { listaOuFalha } from '@core/search/respostas';
 import { CultoCalendario } from '@app/shared/entidades/igrejas/culto-calendario';
-import { RespostaComando } from '@app/shared/infra/dialogos/toast.service';
-import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
+import { consulta, RespostaComando } from '@app/shared/infra/requisicoes/requisicoes';
 
 export interface CelebracaoCalendario extends CultoCalendario {
   codCulto: number;

@@ -1,8 +1,7 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
-import { RespostaComando } from '@app/shared/infra/dialogos/toast.service';
 import { tipoDeRegistro } from '@app/shared/infra/navegacao/data-temp-storage.service';
-import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
+import { consulta, RespostaComando } from '@app/shared/infra/requisicoes/requisicoes';
 import { CultoCalendario } from '@app/shared/entidades/igrejas/culto-calendario';
 
 /** A worship service, which comes again every week. */

@@ -7,7 +7,8 @@ import { Gravacao } from '@app/shared/edicao/gravacao';
 import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
 import { UploadService } from '@app/shared/infra/arquivos/upload.service';
 import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
-import { RespostaComando, ToastService } from '@app/shared/infra/dialogos/toast.service';
+import { ToastService } from '@app/shared/infra/dialogos/toast.service';
+import { RespostaComando } from '@app/shared/infra/requisicoes/requisicoes';
 import { SharedModule } from '../../shared.module';
 
 export interface MaterialDeEstudo {

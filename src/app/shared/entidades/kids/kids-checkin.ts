@@ -1,4 +1,4 @@
-import { RespostaComando } from '@app/shared/infra/dialogos/toast.service';
+import { RespostaComando } from '@app/shared/infra/requisicoes/requisicoes';
 import { Opcao } from '@app/shared/entidades/opcao';
 
 /** One child of a check-in or label request. */

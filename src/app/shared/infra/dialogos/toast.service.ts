@@ -1,11 +1,6 @@
 import { inject, Injectable, Injector } from '@angular/core';
 import { OrvMessageService } from '@core/sessao/contexto';
-import { mensagemDaFalha, recusou } from '@app/shared/infra/requisicoes/requisicoes';
-
-export interface RespostaComando {
-  sucesso: boolean;
-  mensagem?: string;
-}
+import { mensagemDaFalha, recusou, RespostaComando } from '@app/shared/infra/requisicoes/requisicoes';
 
 const TRES_SEGUNDOS = 3000;
 

@@ -22,6 +22,12 @@ export function textoDaResposta(corpo: string): string {
   return typeof valor === 'string' ? valor : corpo;
 }
 
+/** What the service answers to a command. */
+export interface RespostaComando {
+  sucesso: boolean;
+  mensagem?: string;
+}
+
 /**
  * The service may refuse with a status of success: the answer, be it a record or a text, then holds `sucesso: false`.
  * Any other answer is a success, an empty one too.
