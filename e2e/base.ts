@@ -10,7 +10,7 @@ export const MEMBRO = { codigo: 101, nome: 'Marina Duarte Prado', email: 'membro
 export const LIDER = { ...MEMBRO, codigo: 102, nome: 'Josué Nogueira Campos', email: 'lider@veredaviva.example' };
 
 /**
- * Finds the visible text field with this label. Pages below the current one keep their fields, and the framework
+ * Finds the visible text field with this label. Pages below the current one keep their fields, and Ionic
  * sometimes lays a locked copy over the field that has the focus.
  */
 export const campo = (page: Page, rotulo: string) =>
@@ -65,6 +65,9 @@ export async function escolherAcao(page: Page, acao: string): Promise<void> {
   await folha.getByRole('button', { name: acao }).first().click();
   await folha.waitFor({ state: 'detached' });
 }
+
+/** What stands in place of a list that could not be read. */
+export const listaFalhou = (page: Page) => page.getByText('Não foi possível carregar estes dados.');
 
 /** Opens a tab of a screen. The click goes to the frame around the tab, because the tab itself takes none. */
 export const abrirAba = (page: Page, nome: string) => page.locator('ion-segment-button', { hasText: nome }).click();

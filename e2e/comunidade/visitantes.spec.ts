@@ -1,4 +1,4 @@
-import { abrirAba, escolher, expect, test } from '../base.ts';
+import { abrirAba, escolher, expect, listaFalhou, test } from '../base.ts';
 
 const TOTAIS = 'ListarTotalizadorCadastroVisitante';
 const MES = { codigoMes: 'M-03', descricaoMes: 'MARÇO', totalCadastrosCulto: 3, totalCadastrosPg: 0 };
@@ -42,7 +42,7 @@ test('shows no month of another year when a year cannot be read', async ({ page,
   await expect(page.getByText('Março')).toBeVisible();
   servico.mudar(TOTAIS, { queda: true });
   await page.getByRole('button', { name: 'Ano Anterior' }).click();
-  await expect(page.getByText('Não foi possível carregar')).toBeVisible();
+  await expect(listaFalhou(page)).toBeVisible();
   await expect(page.getByText('Março')).toBeHidden();
   servico.mudar(TOTAIS, { corpo: [] });
   await page.getByRole('button', { name: 'Tentar novamente' }).click();

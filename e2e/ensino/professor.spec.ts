@@ -4,13 +4,14 @@ import {
   escolherAcao,
   escolherPrimeira,
   expect,
+  fecharMensagem,
   LIDER,
+  listaFalhou,
   MEMBRO,
   type Page,
   perderResposta,
   segurar,
   test,
-  fecharMensagem,
 } from '../base.ts';
 
 const TURMA = 'Ações de Fundamentos';
@@ -239,7 +240,7 @@ test('saves the grades of a subject; an emptied grade is none', async ({ page, s
   await expect(page.getByText('Média da disciplina:').locator('..')).toContainText('4,52');
   servico.mudar('ObterEnsinoAlunoNota', { status: 500 });
   await escolher(page, 'Disciplina', 'Vida de oração');
-  await expect(page.getByText('Não foi possível carregar')).toBeVisible();
+  await expect(listaFalhou(page)).toBeVisible();
   await expect(page.getByText('Média da disciplina:')).toHaveCount(0);
 });
 

@@ -1,4 +1,4 @@
-import { abrirAba, campo, expect, MEMBRO, perderResposta, segurar, test, type Page } from '../base.ts';
+import { abrirAba, campo, expect, listaFalhou, MEMBRO, type Page, perderResposta, segurar, test } from '../base.ts';
 
 const LISTA = '/Home.ConfirmacaoPresencaCulto';
 const RESERVA = '/igrejascultoSelecionado';
@@ -146,7 +146,7 @@ test('says why a reservation was refused, or that its answer was lost, and keeps
 }) => {
   servico.mudar('ObterQtdeConfirmacoesCulto', { status: 500, corpo: '', vezes: 1 });
   await entregar(RESERVA, CULTOS[0], 'CULTO');
-  await expect(page.getByText('Não foi possível carregar')).toBeVisible();
+  await expect(listaFalhou(page)).toBeVisible();
   await expect(reservar(page)).toBeDisabled();
 
   servico.mudar('ObterQtdeConfirmacoesCulto', { corpo: { quantidadeMaximaDePessoa: 10, quantidadeAtual: 10 } });

@@ -1,4 +1,4 @@
-import { abrirAba, expect, LIDER, segurar, test, type Page, fecharMensagem } from '../base.ts';
+import { abrirAba, expect, fecharMensagem, LIDER, listaFalhou, type Page, segurar, test } from '../base.ts';
 
 const [PEDRO, ANA, HELENA, DAVI] = [804, 805, 801, 802];
 
@@ -53,7 +53,7 @@ test('a refusal shows what the service holds, a lost answer keeps the choices', 
   await abrir('/kidsreserva');
   servico.mudar('ObterReservasRealizadas', { status: 500, corpo: '', vezes: 1 });
   await horario(page, 2).click(); // on this day there is no room for Davi's age
-  await expect(page.getByText('Não foi possível carregar')).toBeVisible();
+  await expect(listaFalhou(page)).toBeVisible();
   await expect(confirmar(page)).toBeHidden();
   await page.getByRole('button', { name: 'Tentar novamente' }).click();
 

@@ -1,4 +1,4 @@
-import { expect, test, type Page } from '../base.ts';
+import { expect, listaFalhou, type Page, test } from '../base.ts';
 
 const [HELENA, DAVI] = [801, 802];
 const PONTO = Buffer.from(
@@ -72,7 +72,7 @@ test('says that there are no occurrences only after an answer', async ({ page, s
   const vazio = page.getByText('Não existem ocorrências.');
   servico.mudar('ObterOcorrencia', { status: 500, corpo: '', vezes: 1 });
   await abrir('/kidsocorrencia');
-  await expect(page.getByText('Não foi possível carregar')).toBeVisible();
+  await expect(listaFalhou(page)).toBeVisible();
   await expect(vazio).toBeHidden();
   servico.mudar('ObterOcorrencia', { corpo: [] });
   await page.getByRole('button', { name: 'Tentar novamente' }).click();
