@@ -119,7 +119,7 @@ export function anotarExcecoes(page: Page): string[] {
   return excecoes;
 }
 
-/** A screen is complete after this time without a new request; it is longer than the framework's animations. */
+/** A screen is complete after this time without a new request; it is longer than Ionic's animations. */
 const SOSSEGO = 500;
 
 export const test = base.extend<{ mostrar: (tela: Tela) => Promise<void> }>({

@@ -44,7 +44,7 @@ for (const [quem, sessao] of Object.entries({ 'signed out': undefined, 'signed i
     imprimir(`  with ${IDA_E_VOLTA} ms a round trip, ${nome} start`, `${longe.conteudo} ms`);
   }
 }
-for (const [nome, pagina] of Object.entries({ 'cards of our own': 'cartoes', 'framework rows': 'ion-items' })) {
+for (const [nome, pagina] of Object.entries({ 'cards of our own': 'cartoes', 'Ionic rows': 'ion-items' })) {
   imprimir(`${LINHAS} ${nome}: drawn`, `${await medirLista(navegador, `/amostras/lista-${pagina}`)} ms`);
 }
 imprimir(`Memory after opening and closing ${TELAS} screens`, `+${await medirMemoria(navegador)} MB`);

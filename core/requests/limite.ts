@@ -10,7 +10,7 @@ const BYTES_POR_SEGUNDO = 25_000;
 export const limiteDeEnvio = (bytes: number) => ESCRITA + Math.ceil(bytes / BYTES_POR_SEGUNDO) * 1000;
 
 /**
- * Ends a request like a broken connection when no answer has come in time. The framework's own option for this would not
+ * Ends a request like a broken connection when no answer has come in time. Angular's own option for this would not
  * do: the phone's transport ignores it.
  */
 export function comLimite<T>({ method, body, url }: HttpRequest<unknown>): MonoTypeOperatorFunction<T> {

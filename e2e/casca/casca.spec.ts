@@ -109,7 +109,7 @@ async function verBoletim(page: Page): Promise<void> {
   await botao(page, 'Ver arquivo').click();
 }
 
-/** Records the events by which the framework tells the portal's page that it is left or entered. */
+/** Records the events by which Ionic tells the portal's page that it is left or entered. */
 const ouvirEntradas = (page: Page) =>
   page.locator('app-tabs app-iframe').evaluate((tela) => {
     const eventos = ['WillLeave', 'DidLeave', 'WillEnter', 'DidEnter'];

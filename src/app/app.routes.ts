@@ -8,7 +8,7 @@ import { features_membresia } from './shared/infra/features/membresia';
 import { PrefixGuard, urlPrefix } from './shared/infra/navegacao/prefix.guard';
 import { rotasDeTeste, telasDeTeste } from './rotas-de-teste';
 
-/** Like "**", but with the address as a parameter: otherwise the framework would use one page for all addresses. */
+/** Like "**", but with the address as a parameter: otherwise Ionic would use one page for all addresses. */
 const qualquerEndereco: UrlMatcher = (consumed) => ({
   consumed,
   posParams: { endereco: new UrlSegment(consumed.join('/'), {}) },

@@ -9,7 +9,7 @@ import {
 } from '@ionic/core/components';
 
 /**
- * The framework's own animations. By itself it would load them with the second page, which would stay empty if the
+ * Ionic's own animations. By itself it would load them with the second page, which would stay empty if the
  * connection had gone by then.
  */
 const navAnimation: AnimationBuilder = (pagina, opcoes) =>

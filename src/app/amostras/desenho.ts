@@ -15,7 +15,7 @@ export class Desenho {
     this.pessoas.set(PESSOAS);
     do {
       await new Promise(requestAnimationFrame);
-      // The framework's components draw their inner parts later, spread over several frames.
+      // Ionic's components draw their inner parts later, spread over several frames.
     } while (document.querySelector(':is(ion-item, ion-avatar, ion-label):not(.hydrated)'));
     await new Promise((pintado) => requestAnimationFrame(() => setTimeout(pintado)));
     this.tempo.set(Math.round(performance.now() - inicio));

@@ -2,7 +2,7 @@ import { Component } from '@angular/core';
 import { SharedModule } from '../shared/shared.module';
 import { Desenho } from './desenho';
 
-/** The application's own rows; lista-ion-items draws as many with the framework's items. */
+/** The application's own rows; lista-ion-items draws as many with Ionic's items. */
 @Component({
   selector: 'app-amostra-lista-cartoes',
   imports: [SharedModule],

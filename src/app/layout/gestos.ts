@@ -1,4 +1,4 @@
-/** The framework takes a swipe that begins this near to the left edge for "back", in pixels. */
+/** Ionic takes a swipe that begins this near to the left edge for "back", in pixels. */
 const BORDA = 50;
 
 const rolaDeLado = (alvo: EventTarget) =>

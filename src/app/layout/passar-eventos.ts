@@ -2,7 +2,7 @@ import { ElementRef, inject, Signal } from '@angular/core';
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 
 /**
- * When a page covers the shell or uncovers it, the framework tells only the outermost page. Each layout calls this in
+ * When a page covers the shell or uncovers it, Ionic tells only the outermost page. Each layout calls this in
  * its constructor to pass the events on to the page in its own outlet.
  */
 export function passarEventos(outlet: Signal<IonRouterOutlet>): void {

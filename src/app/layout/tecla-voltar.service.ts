@@ -4,9 +4,9 @@ import { NavController } from '@ionic/angular/nav-controller';
 import { Platform } from '@ionic/angular/platform';
 import { Subscription } from 'rxjs';
 
-/** Higher than the framework's own priorities. Among equal ones, the latest registration is asked. */
+/** Higher than Ionic's own priorities. Among equal ones, the latest registration is asked. */
 const PRIORIDADE = 999;
-/** Questions, pick lists and the side menu: the framework closes them itself. */
+/** Questions, pick lists and the side menu: Ionic closes them itself. */
 const FECHA_SOZINHO = 'ion-alert, ion-popover:not(.overlay-hidden), ion-menu.show-menu';
 
 interface Sobreposicao extends HTMLElement {
@@ -26,9 +26,9 @@ export class TeclaVoltarService {
 
   ligar(): void {
     this.desligar();
-    this.registro = this.platform.backButton.subscribeWithPriority(PRIORIDADE, (framework) => {
+    this.registro = this.platform.backButton.subscribeWithPriority(PRIORIDADE, (fecharPeloIonic) => {
       if (deCima(FECHA_SOZINHO)) {
-        framework();
+        fecharPeloIonic();
       } else {
         void this.voltar();
       }

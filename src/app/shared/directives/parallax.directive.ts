@@ -31,7 +31,7 @@ export class ParallaxDirective {
 
   constructor() {
     let espera: ReturnType<typeof setTimeout>;
-    // The framework draws the inside of its components some time later, so this tries until it is there.
+    // Ionic draws the inside of its components some time later, so this tries until it is there.
     const tentar = () => {
       const partes = this.procurarPartes();
       if (partes) {

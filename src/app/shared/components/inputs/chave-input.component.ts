@@ -37,7 +37,7 @@ export class ChaveInputComponent extends CampoComRotulo<boolean> {
     const saida = inject(DestroyRef);
     afterNextRender(() => {
       const chave = this.chave().nativeElement;
-      // For an empty value, the framework would say "null" to a screen reader.
+      // For an empty value, Ionic would say "null" to a screen reader.
       const semNulo = () => (chave.checked ||= false);
       this.valueChanges.pipe(startWith(null), takeUntilDestroyed(saida)).subscribe(semNulo);
     });

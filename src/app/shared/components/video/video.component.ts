@@ -72,7 +72,7 @@ export class VideoComponent {
       pagina?.addEventListener('ionViewWillEnter', () => this.visivel.set(true));
       pagina?.addEventListener('ionViewWillLeave', () => {
         this.visivel.set(false);
-        mudancas.detectChanges(); // the framework no longer redraws a page that is being left
+        mudancas.detectChanges(); // Ionic no longer redraws a page that is being left
       });
     });
   }

@@ -34,7 +34,7 @@ export const DOIS_MINUTOS = 120_000;
 /** Above every back-key handler of a screen: the key closes what lies on top. */
 const PRIORIDADE_VOLTAR = 1000;
 
-/** The framework's names for closing a modal by a tap beside it or a swipe, which may be an accident. */
+/** Ionic's names for closing a modal by a tap beside it or a swipe, which may be an accident. */
 const SEM_QUERER = ['backdrop', 'gesture'];
 
 /** Questions, action sheets, modals and waiting indicators: the only place that creates them. */

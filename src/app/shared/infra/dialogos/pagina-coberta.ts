@@ -13,7 +13,7 @@ export function acertarPagina(): void {
   document.body.classList.toggle('backdrop-no-scroll', coberta);
 }
 
-/** Corrects the page after each dialog: the framework leaves it hidden when two of them close at the same time. */
+/** Corrects the page after each dialog: Ionic leaves it hidden when two of them close at the same time. */
 export function soltarPaginaNoFim(): void {
   TIPOS.forEach((tipo) => document.addEventListener(`ion${tipo}DidDismiss`, () => setTimeout(acertarPagina)));
 }
