@@ -2,7 +2,6 @@ import { FormsModule, ReactiveFormsModule } from '@angular/forms';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { QRCodeComponent } from 'angularx-qrcode';
 import { OrvCoreModule } from '../../../core/orv-core-module';
 import { AbasComponent } from './components/abas/abas.component';
 import { AvatarComponent } from './components/avatar/avatar.component';
@@ -47,7 +46,6 @@ export const SharedModule = [
   IonButton,
   IonContent,
   IonFooter,
-  QRCodeComponent,
   InputComponent,
   TextAreaInputComponent,
   EmailInputComponent,

@@ -1,6 +1,6 @@
 import { Component, computed, inject, input, output } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { QRCodeComponent } from 'angularx-qrcode';
+import { encodeQR } from 'qr';
 import { ImagemPadraoDirective } from '@app/shared/directives/imagem-padrao.directive';
 import { UploadService } from '@app/shared/infra/arquivos/upload.service';
 
@@ -10,7 +10,7 @@ import { UploadService } from '@app/shared/infra/arquivos/upload.service';
  */
 @Component({
   selector: 'app-cartao-qr',
-  imports: [ImagemPadraoDirective, IonContent, QRCodeComponent],
+  imports: [ImagemPadraoDirective, IonContent],
   template: `
     <ion-content>
       <button type="button" id="btn-fechar-carteirinha" aria-label="Fechar" (click)="fechar.emit()">
@@ -19,7 +19,7 @@ import { UploadService } from '@app/shared/infra/arquivos/upload.service';
       <div class="cartao">
         <img class="foto" alt="" default="/assets/orvalia.png" [src]="foto()" />
         @if (codigo()) {
-          <qrcode errorCorrectionLevel="M" elementType="img" [alt]="alt()" [qrdata]="codigo()" [width]="200" />
+          <img class="qr" width="200" height="200" [alt]="alt()" [src]="qr()" />
         }
         <p class="igreja">{{ nomeIgreja() }}</p>
         <h1>{{ nome() }}</h1>
@@ -48,6 +48,7 @@ export class CartaoQrComponent {
   readonly arrolamento = input<string | null>();
   readonly fechar = output<void>();
 
+  protected readonly qr = computed(() => encodeQR(this.codigo(), 'data-url', { ecc: 'medium', border: 4, scale: 8 }));
   protected readonly foto = computed(() => this.upload.getUrlAssets(this.urlFoto()));
   private readonly upload = inject(UploadService);
 }
