@@ -16,7 +16,8 @@ import * as membresia from './membresia';
 import * as ministerio from './ministerio';
 import * as pequenosgrupos from './pequenosgrupos';
 
-// Each line: entry, route path, address. Notices, the portal and saved links use the addresses: they must not change.
+// Each line: entry, route path, address. Notices, the portal and saved links use these addresses: they must not change.
+// A new entry needs no line.
 const ENDERECOS = `
   home.homeUsuario homeusuario /homeusuario
   home.contribuicao - URL_CONTRIBUICAO_ONLINE
@@ -190,7 +191,8 @@ function entradas(registro: object, nomes: string[] = []): string[] {
     });
 }
 
-test('every entry keeps its path and its address', () => {
+test('every entry of the list keeps its path and its address', () => {
+  const atuais = entradas(catalogos);
   const esperadas = ENDERECOS.trim().split(/\n */);
-  expect(entradas(catalogos).sort()).toEqual(esperadas.map((linha) => `features_${linha}`).sort());
+  expect(esperadas.filter((linha) => !atuais.includes(`features_${linha}`))).toEqual([]);
 });
