@@ -51,13 +51,15 @@ test('a lost answer is told until the person closes the message, and the list be
   entrar,
   abrir,
 }) => {
+  await page.clock.install();
   await entrar();
   await abrir('/Home.PessoaVeiculo');
   await page.getByRole('button', { name: 'Incluir Veículo' }).click();
   await campo(page, 'Placa').fill('NOV4A11');
   await perderResposta(page, /SalvarVeiculo/);
   await page.getByRole('button', { name: 'Salvar' }).click();
-  await page.waitForTimeout(3500); // a toast would have disappeared by now
+  await page.getByText('A resposta não chegou.').waitFor();
+  await page.clock.fastForward(3500); // a toast would have disappeared by now
   await fecharMensagem(page, 'A resposta não chegou.');
   await expect(campo(page, 'Placa')).toHaveValue('NOV4A11');
   await page.getByRole('button', { name: 'Fechar' }).click();

@@ -1,6 +1,7 @@
 import { expect, segurar, test } from '../base.ts';
 
 test('a switch that writes at once shows what the service keeps', async ({ page, servico, entrar, abrir }) => {
+  await page.clock.install();
   await entrar();
   await abrir('/amostras/presenca');
   const chave = (nome: string) => page.getByRole('switch', { name: nome });
@@ -16,7 +17,7 @@ test('a switch that writes at once shows what the service keeps', async ({ page,
   await chave('Ana').click();
   await expect(linha('Davi')).toContainText('Falta');
   await expect(chave('Davi')).toBeChecked();
-  await page.waitForTimeout(1100); // too late to count as a double tap
+  await page.clock.fastForward(1100); // too late to count as a double tap
   await chave('Davi').click();
   await expect(page.getByText('O envio anterior ainda não terminou.')).toBeVisible();
   await soltar();

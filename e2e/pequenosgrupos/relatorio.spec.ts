@@ -16,8 +16,8 @@ const semanas = (page: Page) => page.getByRole('button', { name: 'Semana de' }).
 const botao = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const logs = (servico: ServicoLocal) =>
   servico.pedidosDe('SalvarLogPg').map(({ corpo }) => (corpo as { Mensagem: string }).Mensagem);
-/** Waits until the next step has moved into view, because taps don't count before. */
-const assentar = (page: Page) => page.waitForTimeout(500);
+/** Lets the time pass in which the next step moves into view, because taps don't count before. */
+const assentar = (page: Page) => page.clock.fastForward(500);
 
 /** Taps twice, as people do: the second tap must not act on the next step. */
 async function irAdiante(page: Page): Promise<void> {
@@ -59,6 +59,7 @@ async function receberVisitante(page: Page, nome: string): Promise<void> {
 }
 
 test.beforeEach(async ({ entrar, abrir, page }) => {
+  await page.clock.install();
   await entrar(LIDER);
   await abrir('/Home.PequenosGrupos');
   await abrirSemanas(page);
@@ -173,15 +174,14 @@ test('what was not saved or not loaded is never concluded', async ({ page, servi
   await page.mouse.move(x + 250, y);
   await page.mouse.down();
   await page.mouse.move(x, y, { steps: 5 });
+  expect((await chamada.boundingBox())?.x, 'a finger does not move the step').toBe(x);
   await page.mouse.up();
-  await assentar(page);
-  await expect(chamada).toBeInViewport();
 
   await irAdiante(page);
   await expect(page.getByText('Erro ao registrar presença.')).toBeVisible();
+  await expect(botao(page, 'Anterior')).toHaveCount(0);
   await assentar(page);
   await expect(chamada).toBeInViewport();
-  await expect(botao(page, 'Anterior')).toHaveCount(0);
 
   servico.mudar('SalvarPresencaPG', {});
   await irAdiante(page);

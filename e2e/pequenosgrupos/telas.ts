@@ -1,4 +1,4 @@
-import { campo, type Page, responder } from '../base.ts';
+import { campo, expect, type Page, responder } from '../base.ts';
 import type { Tela } from '../telas.ts';
 
 const grupo = {
@@ -49,20 +49,22 @@ const semanasPreenchidas = async (page: Page) => {
   await page.getByRole('button', { name: 'Preenchidos', exact: true }).click(); // the other tab is "Não preenchidos"
   await page.getByText('Semanas com relatórios preenchidos.').waitFor();
 };
-/** Goes to the next step of the report, and waits until it can be used. */
-const proximo = async (page: Page) => {
-  await page.getByRole('button', { name: 'Próximo' }).click();
-  await page.getByRole('button', { name: 'Anterior' }).waitFor();
-  await page.waitForTimeout(500);
-};
+/** Goes to the next step of the report. A tap does not count while the former one is still moving into view. */
+const avancarPara = (passo: string) => (page: Page) =>
+  expect(async () => {
+    await page.getByRole('button', { name: 'Próximo' }).click();
+    await expect(page.getByRole('heading', { name: passo })).toBeInViewport({ timeout: 1000 });
+  }).toPass();
 
 const marcador = (page: Page, icone: string) =>
   page.locator('.leaflet-marker-icon', { has: page.locator(`[src$="/${icone}.png"]`) });
 const tocarNoGrupo = (page: Page) => marcador(page, '6').first().click();
 /** Opens the last group of markers, and then the window of one of its people. Other markers may be out of view. */
 const tocarNosVizinhos = async (page: Page) => {
-  await page.locator('app-mapa').getByRole('button', { name: 'lugares próximos' }).last().click();
-  await page.waitForTimeout(500); // the map zooms in
+  const grupo = page.locator('app-mapa').getByRole('button', { name: 'lugares próximos' }).last();
+  const tocado = await grupo.elementHandle();
+  await grupo.click();
+  await page.waitForFunction((marca) => !marca?.isConnected, tocado); // the map has zoomed in
   await marcador(page, '20-pessoas').last().click();
 };
 const procurarAnfitriao = (page: Page) => campo(page, 'Obter endereço de um participante do grupo.').fill('ma');
@@ -108,8 +110,8 @@ export const pequenosgrupos: Tela[] = [
   doGrupo('semanas com relatório', RELATORIO, [semanasPreenchidas]),
   doGrupo('motivo de não haver encontro', RELATORIO, [semana, (page) => responder(page, 'Não')]),
   doGrupo('relatório, presenças', RELATORIO, [semana, 'Sim']),
-  doGrupo('relatório, questionário', RELATORIO, [semana, 'Sim', proximo]),
-  doGrupo('relatório, oferta', RELATORIO, [semana, 'Sim', proximo, proximo]),
+  doGrupo('relatório, questionário', RELATORIO, [semana, 'Sim', avancarPara('Questionário')]),
+  doGrupo('relatório, oferta', RELATORIO, [semana, 'Sim', avancarPara('Questionário'), avancarPara('Ofertas')]),
   doGrupo('material', MATERIAL),
   doGrupo('material, ações', MATERIAL, ['Estudo da semana']),
   doGrupo('envio de notificações', '/Home.PequenosGruposEmail/envioEmail'),
