@@ -1,4 +1,4 @@
-import { abrirAba, campo, escolherAcao, expect, type Page, perderResposta, test } from '../base.ts';
+import { abrirAba, campo, escolherAcao, expect, type Page, perderResposta, segurar, test } from '../base.ts';
 
 const botao = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).filter({ visible: true });
 
@@ -66,6 +66,29 @@ test('pledges an amount that is refused first, sees its instalments, and ends th
   await page.locator('ion-modal').getByRole('button', { name: 'Encerrar' }).click();
   await expect(page.getByText('Sua participação na campanha foi cancelada.')).toBeVisible();
   await expect(page.locator('article', { hasText: 'Construção' })).not.toContainText('Participando');
+});
+
+test('the details stay for whoever comes back to them, until the new ones are there', async ({
+  page,
+  servico,
+  entrar,
+  abrir,
+}) => {
+  await entrar();
+  await abrir('/campanhas');
+  await botao(page, 'Ações de Construção').click();
+  await escolherAcao(page, 'Detalhes');
+  await botao(page, 'Quero Participar!').click();
+  await expect(campo(page, 'Valor da Contribuição')).toBeVisible();
+  servico.mudar('ObterDetalhesCampanha', { corpo: { codigo: 1, meta: 300, percentualArrecadado: 66.66666666666667 } });
+  const soltar = await segurar(page, /ObterDetalhesCampanha/);
+  const pergunta = page.waitForRequest(/ObterDetalhesCampanha/);
+  await page.goBack();
+  await pergunta;
+  await expect(page.getByRole('heading', { name: 'Construção' }).filter({ visible: true })).toBeVisible();
+  await expect(page.getByText('Carregando...').filter({ visible: true })).toHaveCount(0);
+  await soltar();
+  await expect(page.getByRole('img', { name: '66.7%' })).toBeVisible(); // more decimals would run out of the ring
 });
 
 test('a participation that has ended shows so, also when the answer was lost', async ({ page, entrar, abrir }) => {

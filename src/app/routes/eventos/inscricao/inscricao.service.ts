@@ -90,7 +90,7 @@ export class InscricaoService {
         ? of(inscricao.realizada)
         : this.inscrever(inscricao, pagamento).pipe(
             recusaFalha(),
-            map((resposta) => ({ ...inscricaoOuPerdida(resposta, pagamento), referencia: pagamento.referencia })),
+            map((resposta) => ({ ...inscricaoOuPerdida(resposta), referencia: pagamento.referencia })),
             tap((resposta) => (inscricao.realizada = resposta)),
           ),
     );

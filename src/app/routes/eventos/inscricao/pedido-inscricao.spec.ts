@@ -61,15 +61,12 @@ it('a free enrolment in a class names neither price nor card, and the class with
 });
 
 it.each([
-  ['a text', 'Erro interno', 'CDC', 80, true],
-  ['a bill without an address', { urlPrincipal: '' }, 'BOL', 80, true],
-  ['no code', null, 'PIX', 80, true],
-  ['a code', { chaveParaPagamento: '0002' }, 'PIX', 80, false],
-  ['nothing to pay', {}, 'PIX', 0, false],
-  ['a card', null, 'CDC', 80, false],
-  ['the office', {}, 'SEC', 80, false],
-])('%s: is it known whether the enrolment was made?', (_, resposta, referencia, valor, perdida) => {
-  const ler = () => inscricaoOuPerdida(resposta as RespostaInscricao | null, { referencia, valor });
+  ['a text', 'Erro interno', true],
+  ['a bill without an address', { urlPrincipal: '' }, false],
+  ['nothing', null, false],
+  ['a code', { chaveParaPagamento: '0002' }, false],
+])('%s: is it known whether the enrolment was made?', (_, resposta, perdida) => {
+  const ler = () => inscricaoOuPerdida(resposta as RespostaInscricao | null);
   if (perdida) {
     expect(ler).toThrow(expect.toSatisfy(respostaPerdida));
   } else {

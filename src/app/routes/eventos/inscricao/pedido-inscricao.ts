@@ -1,10 +1,6 @@
 import { HttpErrorResponse } from '@angular/common/http';
-import { FormaPagamentoEnum } from '../entidades/inscricao';
 import { EventoParaInscricao } from '../ofertas/registros';
-import { custaAlgo } from './precos';
 import { ParticipanteInscricao, PessoaParaInscricao, RespostaInscricao } from './registros';
-
-const PAGAS_DEPOIS = [FormaPagamentoEnum.Boleto, FormaPagamentoEnum.Pix] as string[];
 
 /** How an enrolment is paid; for a free one all fields are left out. */
 export interface DadosPagamento {
@@ -97,16 +93,11 @@ export function organizarDadosInscricaoParaSalvar(
 }
 
 /**
- * Treats two kinds of answer as lost, because they leave open whether the enrolment was made: a text instead of a
- * record, and one without a bill or a code when the person has to pay later.
+ * Treats a text in place of a record as a lost answer, because it leaves open whether the enrolment was made. An answer
+ * without a bill or a code is a success: the church may send them later.
  */
-export function inscricaoOuPerdida(
-  resposta: RespostaInscricao | null,
-  { referencia = '', valor }: DadosPagamento,
-): RespostaInscricao | null {
-  const semRegistro = !!resposta && (typeof resposta !== 'object' || Array.isArray(resposta));
-  const semComoPagar = !resposta?.urlPrincipal && !resposta?.chaveParaPagamento;
-  if (semRegistro || (semComoPagar && custaAlgo(valor) && PAGAS_DEPOIS.includes(referencia))) {
+export function inscricaoOuPerdida(resposta: RespostaInscricao | null): RespostaInscricao | null {
+  if (resposta && (typeof resposta !== 'object' || Array.isArray(resposta))) {
     throw new HttpErrorResponse({ status: 200, error: resposta });
   }
   return resposta;

@@ -1,5 +1,5 @@
 import { tipoDeRegistro } from '@app/shared/infra/navegacao/data-temp-storage.service';
-import { EventoParaInscricao, OpcaoInscricao } from '../ofertas/registros';
+import { EventoParaInscricao, nomeDaOferta, OpcaoInscricao } from '../ofertas/registros';
 
 /** Somebody who may be enrolled; a guest has no code. */
 export interface PessoaParaInscricao {
@@ -53,6 +53,8 @@ export interface RespostaDePergunta {
 export interface DadosPaginaInscricao {
   ehEvento: boolean;
   eventoSelecionado: EventoParaInscricao;
+  /** The class that the person tapped, and whose name `eventoSelecionado` has. A price may lead to another class. */
+  turmaTocada?: number;
   /** The prices to choose from. */
   inscricoes: OpcaoInscricao[];
   /** The people who are being enrolled. */
@@ -74,7 +76,19 @@ export const novaInscricao = (
   ehEvento: boolean,
   evento: EventoParaInscricao,
   inscricoes: OpcaoInscricao[],
-): DadosPaginaInscricao => ({ ehEvento, eventoSelecionado: { ...evento }, inscricoes, perguntaResposta: [] });
+): DadosPaginaInscricao => ({
+  ehEvento,
+  eventoSelecionado: { ...evento },
+  turmaTocada: evento.codEnsinoTurma,
+  inscricoes,
+  perguntaResposta: [],
+});
+
+/** What people enrol in. Only the course is known by name when a price has led to another of its classes. */
+export const nomeDaInscricao = ({ ehEvento, eventoSelecionado, turmaTocada }: DadosPaginaInscricao) =>
+  ehEvento || eventoSelecionado.codEnsinoTurma === turmaTocada
+    ? nomeDaOferta(eventoSelecionado)
+    : (eventoSelecionado.descricaoCurso ?? '');
 
 /** The code by which the service finds the event, or the class of the course. */
 export const codigoDaInscricao = ({ ehEvento, eventoSelecionado: { codigo, codEnsinoTurma } }: DadosPaginaInscricao) =>

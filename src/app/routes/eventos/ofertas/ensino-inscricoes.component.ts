@@ -29,13 +29,7 @@ const BOTOES: Record<number, { texto: string; abrePagina?: boolean }> = {
     <ion-content>
       <app-titulo [de]="cursos" />
       <div class="tela">
-        <app-campo-busca
-          class="no-topo"
-          placeholder="Pesquisar"
-          [pausa]="0"
-          [(texto)]="search"
-          (textoChange)="filtro.set($event)"
-        />
+        <app-campo-busca class="no-topo" placeholder="Pesquisar" [pausa]="0" (textoChange)="filtro.set($event)" />
         <div class="cartoes">
           @for (turma of encontradas(); track $index) {
             <article class="cartao-foto">
@@ -84,7 +78,6 @@ const BOTOES: Record<number, { texto: string; abrePagina?: boolean }> = {
 export class EnsinoInscricoesComponent implements ViewWillEnter {
   protected readonly botoes = BOTOES;
   protected readonly cursos = features_ensino.inscricoes;
-  protected readonly search = signal('');
   /** Only typing narrows the list: on every entry all of it shows, even with a text left in the search field. */
   protected readonly filtro = signal('');
 
@@ -95,7 +88,7 @@ export class EnsinoInscricoesComponent implements ViewWillEnter {
       .obterTokenEventosEnsino()
       .pipe(catchError(() => of(''))), // without the token, the web page asks who the person is
   );
-  protected readonly turmas = new ListaDaTela(() => this.service.listarTurmasParaInscricao(this.search()));
+  protected readonly turmas = new ListaDaTela(() => this.service.listarTurmasParaInscricao());
   protected readonly encontradas = computed(() => {
     const busca = this.filtro().toUpperCase();
     return this.turmas.itens.filter(({ descricaoCurso }) => (descricaoCurso ?? '').toUpperCase().includes(busca));

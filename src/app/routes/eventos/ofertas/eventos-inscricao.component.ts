@@ -26,9 +26,8 @@ import { EventoParaInscricao, nomeDaOferta } from './registros';
   styleUrl: './eventos-inscricao.component.scss',
 })
 export class EventosInscricaoComponent implements ViewWillEnter {
-  protected readonly search = signal('');
   /** Only typing narrows the list: on every entry all of it shows, even with a text left in the search field. */
-  private readonly filtro = signal('');
+  protected readonly filtro = signal('');
   protected readonly nomeDaOferta = nomeDaOferta;
 
   private readonly ehEvento = inject(ActivatedRoute).snapshot.routeConfig?.path === features.inscricoes.path;
@@ -44,7 +43,7 @@ export class EventosInscricaoComponent implements ViewWillEnter {
   private escolhido?: EventoParaInscricao;
 
   protected readonly eventos = new ListaDaTela(() =>
-    this.ehEvento ? this.service.listarEventosParaInscricao('') : this.service.listarTurmasParaInscricao(this.search()),
+    this.ehEvento ? this.service.listarEventosParaInscricao('') : this.service.listarTurmasParaInscricao(),
   );
   protected readonly encontrados = computed(() => {
     const busca = this.filtro().toUpperCase();
@@ -72,10 +71,6 @@ export class EventosInscricaoComponent implements ViewWillEnter {
     this.gravacao.soltar();
     this.escolhido = undefined;
     this.eventos.ler();
-  }
-
-  protected procurar(texto: string): void {
-    this.filtro.set(texto);
   }
 
   protected foto({ urlFoto }: EventoParaInscricao): string | undefined {

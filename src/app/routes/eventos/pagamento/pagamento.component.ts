@@ -20,8 +20,7 @@ import { SharedModule } from '../../../shared/shared.module';
 import { DadosPagamento } from '../inscricao/pedido-inscricao';
 import { calcularTotais, custaAlgo } from '../inscricao/precos';
 import { conclusaoDeInscricao, listaDeOfertas, realizacaoDeInscricao } from '../inscricao/realizacao';
-import { DadosPaginaInscricao, INSCRICAO } from '../inscricao/registros';
-import { nomeDaOferta } from '../ofertas/registros';
+import { DadosPaginaInscricao, INSCRICAO, nomeDaInscricao } from '../inscricao/registros';
 import { CondicaoPagamento, PagamentoService } from './pagamento.service';
 
 const { Boleto, CartaoDeCredito, CartaoDeCreditoParcelado, Pix, Secretaria } = FormaPagamentoEnum;
@@ -31,6 +30,7 @@ const ICONES: Record<string, string> = {
   [CartaoDeCreditoParcelado]: 'la-credit-card',
   [Secretaria]: 'la-money-bill',
 };
+const PAGAS_DEPOIS: string[] = [Boleto, Pix];
 const MAXIMO_DE_PARCELAS = 12;
 const SEM_CODIGO = 'O código para pagamento não foi copiado, e não será mostrado de novo. Finalizar assim mesmo?';
 
@@ -50,6 +50,22 @@ interface Cartao {
   selector: 'app-pagamento',
   imports: [CurrencyPipe, IonRadio, IonRadioGroup, SharedModule],
   templateUrl: './pagamento.component.html',
+  styles: `
+    .forma {
+      display: flex;
+      align-items: center;
+      gap: 12px;
+    }
+    /* The other look draws nothing at what is not chosen: the circles are the same in both. */
+    ion-radio {
+      --color: var(--card-listagem-textos);
+      --color-checked: var(--card-listagem-titulo);
+    }
+    .radio-checked {
+      box-shadow: inset 0 0 0 2px var(--card-listagem-titulo);
+      font-weight: 700;
+    }
+  `,
 })
 export class PagamentoComponent implements ViewWillEnter {
   protected readonly inscricao = new RegistroDaTela(INSCRICAO, features.inscricoes.url);
@@ -61,13 +77,14 @@ export class PagamentoComponent implements ViewWillEnter {
   /** True when only the payment is left, which the person makes elsewhere. */
   protected readonly aguardando = signal(false);
   protected readonly comCartao = computed(() => ehCartao(this.condicao()?.referencia));
+  private readonly pagaDepois = computed(() => PAGAS_DEPOIS.includes(this.realizada()?.referencia ?? ''));
   protected readonly boleto = computed(() =>
     this.realizada()?.referencia === Boleto ? this.realizada()?.urlPrincipal : undefined,
   );
-  protected readonly codigo = computed(() =>
-    [Boleto, Pix].some((forma) => forma === this.realizada()?.referencia)
-      ? this.realizada()?.chaveParaPagamento
-      : undefined,
+  protected readonly codigo = computed(() => (this.pagaDepois() ? this.realizada()?.chaveParaPagamento : undefined));
+  /** The service has given nothing to pay with: the church sends it later. */
+  protected readonly semComoPagar = computed(
+    () => this.pagaDepois() && !this.boleto() && !this.codigo() && custaAlgo(this.totais().valorTotal),
   );
   /** False when the phone could not copy the code, which is then shown as text. */
   protected readonly copiou = signal<boolean | undefined>(undefined);
@@ -90,7 +107,10 @@ export class PagamentoComponent implements ViewWillEnter {
   protected readonly condicoes = new ListaDaTela((inscricao: DadosPaginaInscricao) =>
     this.service.obterCondicoesPagamento(inscricao),
   );
-  protected readonly nomeDoEvento = computed(() => nomeDaOferta(this.inscricao.atual()?.eventoSelecionado ?? {}));
+  protected readonly nomeDoEvento = computed(() => {
+    const inscricao = this.inscricao.atual();
+    return inscricao && nomeDaInscricao(inscricao);
+  });
   protected readonly totais = computed(() => {
     const { inscricoes = [], perguntaResposta = [] } = this.inscricao.atual() ?? {};
     return calcularTotais(inscricoes, perguntaResposta);

@@ -13,7 +13,7 @@ import { features_financeiro } from '@app/shared/infra/features/financeiro';
 import { DataTempStorageService } from '@app/shared/infra/navegacao/data-temp-storage.service';
 import { fecharTela } from '@app/shared/infra/navegacao/fechar-tela';
 import { SharedModule } from '../../../shared/shared.module';
-import { CAMPANHA, DadosPaginaCampanha } from '../dados-pagina-campanha';
+import { CAMPANHA } from '../dados-pagina-campanha';
 import { Campanha, CampanhaService } from './campanha.service';
 import { CampanhasEncerrarParticipacaoModalComponent } from './campanhas-encerrar-participacao-modal.component';
 
@@ -45,16 +45,21 @@ export class CampanhasDetalhesComponent implements ViewWillEnter {
   private readonly fecharTela = fecharTela();
   private readonly service = inject(CampanhaService);
   private readonly upload = inject(UploadService);
-  protected readonly detalhes = new LeituraDaTela(({ codigo, campanha }: DadosPaginaCampanha) =>
-    campanha ? of(campanha) : this.service.consultarDetalhesCampanha(codigo),
-  );
+  /** The campaign as the screen before has handed it over: good for the first reading only. */
+  private entregue?: Campanha;
+  protected readonly detalhes = new LeituraDaTela((codigo: number) => {
+    const { entregue } = this;
+    this.entregue = undefined;
+    return entregue ? of(entregue) : this.service.consultarDetalhesCampanha(codigo);
+  });
 
   /** Reads the campaign again for whoever comes back from another screen, because they may take part by now. */
   ionViewWillEnter(): void {
     const outra = this.origem.entrar();
     const origem = this.origem.atual();
     if (origem) {
-      this.detalhes.ler(outra ? origem : { codigo: origem.codigo });
+      this.entregue = outra ? origem.campanha : undefined;
+      this.detalhes.ler(origem.codigo);
     }
   }
 

@@ -6,9 +6,9 @@ const VOLTA = 440;
 @Component({
   selector: 'app-circular-progressive-bar',
   template: `
-    <svg viewBox="0 0 170 170" role="img" [attr.aria-label]="(percent() ?? 0) + '%'">
+    <svg viewBox="0 0 170 170" role="img" [attr.aria-label]="texto()">
       <circle cx="80" cy="80" r="70" [style.--falta]="falta()" />
-      <text x="85" y="85">{{ percent() ?? 0 }}%</text>
+      <text x="85" y="85">{{ texto() }}</text>
     </svg>
   `,
   styles: `
@@ -55,6 +55,8 @@ const VOLTA = 440;
 export class CircularProgressiveBarComponent {
   readonly percent = input<number | null>();
 
+  /** With one decimal at most: more of them would not fit into the ring. */
+  protected readonly texto = computed(() => `${Math.round((this.percent() ?? 0) * 10) / 10}%`);
   protected readonly falta = computed(() => VOLTA - (VOLTA * (this.obterPercent() ?? 0)) / 100);
 
   /** What the arc covers: never more than the whole ring. */
