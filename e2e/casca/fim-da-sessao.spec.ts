@@ -94,6 +94,7 @@ test.describe('a code to pay with stays until the person has left it, although',
   };
   for (const [caso, acabar] of Object.entries(casos)) {
     test(caso, async ({ page, servico, entrar, abrir }) => {
+      await page.clock.install();
       await entrar();
       await abrir('/Home.EventosParaInscricao');
       await page
@@ -112,7 +113,7 @@ test.describe('a code to pay with stays until the person has left it, although',
       }
       await soltar();
       await expect(botao(page, 'Copiar código')).toBeVisible();
-      await page.waitForTimeout(1500); // longer than the application waits between two looks at the page
+      await page.clock.fastForward(1500); // longer than the application waits between two looks at the page
       await expect(botao(page, 'Copiar código')).toBeVisible();
 
       await botao(page, 'Finalizar').click();
