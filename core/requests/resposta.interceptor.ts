@@ -39,9 +39,9 @@ function recusarPagina(evento: HttpEvent<unknown>): HttpEvent<unknown> {
   if (!(evento instanceof HttpResponse) || typeof evento.body !== 'string' || !/^\s*</.test(evento.body)) {
     return evento;
   }
-  const { body, headers, status, statusText, url } = evento;
+  const { body, headers, status, url } = evento;
   if (!/html/i.test(headers.get('Content-Type') ?? '') && !/<(html|!doctype)\b/i.test(body)) {
     return evento; // a formatted text of the church, not a whole page
   }
-  throw new HttpErrorResponse({ error: body, headers, status, statusText, url: url ?? undefined });
+  throw new HttpErrorResponse({ error: body, headers, status, url: url ?? undefined });
 }

@@ -69,8 +69,9 @@ test('links open outside, however they came', async ({ page, abertos }) => {
   await page.getByText('Site do parceiro').click();
 
   await page.locator('iframe').evaluate((quadro: HTMLIFrameElement, texto) => {
-    quadro.contentDocument?.open();
-    quadro.contentDocument?.write(texto);
+    const documento = quadro.contentDocument as Document;
+    documento.open(); // as for a new text of the frame's own: it removes the listeners
+    documento.appendChild(documento.createElement('html')).innerHTML = texto;
   }, html);
   await page.frameLocator('iframe').getByText('Site').click();
 
