@@ -12,6 +12,7 @@ test('goes back whole: codes in list order, fields of tabs that were left, keys 
   servico,
 }) => {
   await abrir('/Home.PessoaFichaMedica');
+  await expect(page.locator('ion-segment-button').last()).toBeInViewport({ ratio: 1 }); // the labels wrap
   await chave(page, 'Visual').click();
   await chave(page, 'Intelectual').click();
   await chave(page, 'Auditiva').click();

@@ -34,7 +34,7 @@ export interface Aba {
             <ion-icon aria-hidden="true" [icon]="item.icone" />
           }
           @if (item.texto) {
-            <ion-label>{{ item.texto }}</ion-label>
+            <ion-label>{{ quebravel(item.texto) }}</ion-label>
           }
         </ion-segment-button>
       }
@@ -50,12 +50,30 @@ export interface Aba {
       margin: var(--espaco-p) auto 0;
       background: var(--background-conteudo-geral);
     }
+    /* A shadow lies at an edge behind which there are more tabs. At the end of the bar, a cover that scrolls with the
+       tabs hides it. */
     ion-segment {
+      --fundo: var(--background-conteudo-geral);
+      --sombra: color-mix(in srgb, var(--cor-fontes-normal) 35%, transparent);
+      display: flex;
       padding: 0 var(--espaco);
+      background:
+        linear-gradient(to right, var(--fundo) 50%, transparent) left / 32px 100% no-repeat local,
+        linear-gradient(to left, var(--fundo) 50%, transparent) right / 32px 100% no-repeat local,
+        linear-gradient(to right, var(--sombra), transparent) left / 12px 100% no-repeat,
+        linear-gradient(to left, var(--sombra), transparent) right / 12px 100% no-repeat,
+        var(--fundo);
     }
+    /* Labels wrap before the bar begins to scroll. */
     ion-segment-button {
-      flex: 1 0 auto;
-      min-width: min(100px, 25%);
+      --padding-start: 6px;
+      --padding-end: 6px;
+      flex: 1 1 auto;
+      min-width: min-content;
+    }
+    ion-label {
+      text-align: center;
+      white-space: normal;
     }
   `,
 })
@@ -68,6 +86,9 @@ export class AbasComponent {
   readonly repetida = output<number>();
 
   private readonly injector = inject(Injector);
+
+  /** A long label may go on in a second line after a slash, too. */
+  protected readonly quebravel = (texto: string) => texto.replaceAll('/', '/\u200b');
 
   /** Comes before `escolher`, so the first tap on a tab is none on the chosen one. */
   protected tocar(aba: number): void {

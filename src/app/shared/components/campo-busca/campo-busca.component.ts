@@ -33,6 +33,11 @@ import { aoReabrir } from '@core/page/pagina-reaberta';
       (keydown.enter)="$event.preventDefault(); digitar(digitado(), 0)"
     />
   `,
+  styles: `
+    :host {
+      display: block;
+    }
+  `,
 })
 export class CampoBuscaComponent {
   readonly texto = model('');
@@ -44,7 +49,7 @@ export class CampoBuscaComponent {
 
   /** What the field holds at this moment. `texto` lags behind: bound to the field, it would take letters back. */
   protected readonly digitado = linkedSignal(() => this.texto());
-  /** The framework reports "cancel" first, and then the same as for "clear". */
+  /** Ionic reports "cancel" first, and then the same as for "clear". */
   protected cancelou = false;
   private readonly barra = viewChild.required<unknown, ElementRef<HTMLIonSearchbarElement>>(IonSearchbar, {
     read: ElementRef,
@@ -59,7 +64,7 @@ export class CampoBuscaComponent {
         this.limpar.emit({ cancelou: false });
       }
     });
-    // The framework names every such field "search text"; the placeholder tells what is searched for.
+    // Ionic names every such field "search text"; the placeholder tells what is searched for.
     effect(async () => {
       const rotulo = this.placeholder();
       const campo = await this.barra().nativeElement.getInputElement();
@@ -90,7 +95,7 @@ export class CampoBuscaComponent {
     this.relatos.next({ texto, pausa });
   }
 
-  /** What was just typed no longer counts; the framework empties the field a moment later. */
+  /** What was just typed no longer counts; Ionic empties the field a moment later. */
   protected esvaziar(): void {
     this.relatos.next({ texto: '', pausa: 0 });
     this.limpar.emit({ cancelou: this.cancelou });
