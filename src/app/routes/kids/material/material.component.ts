@@ -14,11 +14,13 @@ import { KidsService } from '../kids.service';
       <div class="tela">
         @for (material of materiais.itens; track material) {
           <button type="button" class="linha" (click)="arquivos.mostrar(material.url)">
-            <span class="linha-texto">
-              <small class="linha-titulo">{{ material.sala }}</small>
-              {{ material.descricao }}
+            <span class="linha-texto lado-a-lado">
+              <span>
+                <small class="linha-titulo">{{ material.sala }}</small>
+                {{ material.descricao }}
+              </span>
+              <small class="curto">{{ material.data | orvDate }}</small>
             </span>
-            <small>{{ material.data | orvDate }}</small>
             <i class="las la-ellipsis-v la-md" aria-hidden="true"></i>
           </button>
         }

@@ -21,21 +21,25 @@ import { UploadService } from '@app/shared/infra/arquivos/upload.service';
     :host {
       display: block;
       flex: none;
-      width: var(--tamanho, 48px);
+      width: max-content; /* wider than the photo where enlarged text needs it */
+      min-width: 48px;
       font-size: 0.6875rem;
       line-height: 1.3;
       text-align: center;
     }
     img {
       display: block;
-      width: 100%;
-      aspect-ratio: 1;
+      width: 48px;
+      height: 48px;
+      margin: 0 auto;
       border-radius: 50%;
+      background: color-mix(in srgb, currentcolor 12%, transparent); /* until the photo is there */
       object-fit: cover;
     }
     span {
       display: block;
-      margin: 0 -8px;
+      margin: 0 -5px;
+      white-space: nowrap;
     }
   `,
 })

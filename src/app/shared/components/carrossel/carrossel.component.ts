@@ -31,7 +31,8 @@ const ARRASTAVEIS = 'ion-toggle, ion-range';
   schemas: [CUSTOM_ELEMENTS_SCHEMA],
   template: `<swiper-container #container init="false"><ng-content /></swiper-container>`,
   styles: `
-    :host {
+    :host,
+    swiper-container {
       display: block;
     }
     /* With "hidden", the browser could still scroll to a focused field and stop between two slides. */

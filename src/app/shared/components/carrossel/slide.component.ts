@@ -1,6 +1,15 @@
 import { Component, ElementRef, inject } from '@angular/core';
 
-@Component({ selector: 'swiper-slide', template: '<ng-content />' })
+@Component({
+  selector: 'swiper-slide',
+  template: '<ng-content />',
+  styles: `
+    /* As the carousel's code will show it, so that nothing jumps when that arrives. */
+    :host(:not([hidden])) {
+      display: block;
+    }
+  `,
+})
 export class SlideComponent {
   readonly elemento = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
 }

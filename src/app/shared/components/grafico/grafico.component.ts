@@ -67,10 +67,16 @@ export class GraficoComponent {
     this.desenho?.destroy();
     const cores = (indice: number) =>
       tipo === 'line' ? { fill: true, ...LINHAS[indice] } : { backgroundColor: FATIAS[tipo] };
+    const inteiros = data.every((serie) => serie.data.every((valor) => Number.isInteger(valor ?? 0)));
     this.desenho = new Grafico(this.tela().nativeElement, {
       type: tipo,
       data: { labels, datasets: data.map((serie, indice) => ({ ...serie, ...cores(indice) })) },
-      options: { maintainAspectRatio: false, plugins: { legend: { display: tipo !== 'doughnut' } } },
+      options: {
+        maintainAspectRatio: false,
+        plugins: { legend: { display: tipo !== 'doughnut' } },
+        // Nobody counts half a person.
+        scales: tipo === 'line' && inteiros ? { y: { ticks: { precision: 0 } } } : {},
+      },
     });
   }
 }

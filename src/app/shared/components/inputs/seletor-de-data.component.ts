@@ -1,10 +1,13 @@
-import { Component, input } from '@angular/core';
+import { afterNextRender, Component, DestroyRef, ElementRef, inject, input, viewChild } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonButtons } from '@ionic/angular/ion-buttons';
 import { IonDatetime } from '@ionic/angular/ion-datetime';
 import { diaDoCampo } from '@core/dates/orv-date.service';
 import { fecharModal } from '@app/shared/infra/dialogos/fechar-modal';
 import { nomeDoModal } from '@app/shared/infra/dialogos/nome-do-modal';
+
+/** What a screen reader calls the wheels. Ionic has English names for them, and no option to change those. */
+const RODAS = { 'day-column': 'Dia', 'month-column': 'Mês', 'year-column': 'Ano' };
 
 @Component({
   selector: 'app-seletor-de-data',
@@ -27,7 +30,7 @@ import { nomeDoModal } from '@app/shared/infra/dialogos/nome-do-modal';
       </ion-buttons>
     </ion-datetime>
   `,
-  // With `none`, the framework's own shade over the wheels is invalid and not drawn; the rows fade instead.
+  // With `none`, Ionic's own shade over the wheels is invalid and not drawn; the rows fade instead.
   styles: `
     ion-datetime {
       --wheel-fade-background-rgb: none;
@@ -52,15 +55,33 @@ export class SeletorDeDataComponent {
   readonly max = input<string>();
   readonly mesEAno = input(false);
   readonly fechar = fecharModal<string>();
+  private readonly elemento = viewChild.required('calendario', { read: ElementRef<HTMLElement> });
 
   /** Without bounds the picker would offer no day of next year, and none of a hundred years ago. */
   protected readonly ultimoDia = `${new Date().getFullYear() + 10}-12-31`;
 
   constructor() {
     nomeDoModal(() => 'Escolher data');
+    const observador = new MutationObserver(() => this.nomearRodas());
+    afterNextRender(() => {
+      observador.observe(this.raiz, { childList: true, subtree: true }); // Ionic draws the wheels later
+      this.nomearRodas();
+    });
+    inject(DestroyRef).onDestroy(() => observador.disconnect());
   }
 
   protected confirmar(valor?: string | string[] | null): void {
     this.fechar(diaDoCampo(String(valor ?? '')));
+  }
+
+  private get raiz(): HTMLElement | ShadowRoot {
+    const { nativeElement } = this.elemento();
+    return nativeElement.shadowRoot ?? nativeElement;
+  }
+
+  private nomearRodas(): void {
+    Object.entries(RODAS).forEach(([classe, nome]) =>
+      this.raiz.querySelector(`.${classe}`)?.setAttribute('aria-label', nome),
+    );
   }
 }
