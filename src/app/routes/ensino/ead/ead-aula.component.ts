@@ -97,6 +97,7 @@ export class EadAulaComponent implements ViewWillEnter {
     });
     this.gravacao.executar(this.dialogo.ocupado(espera, resposta$)).subscribe((resposta) => {
       this.toast.resposta(resposta);
+      this.questoes.update((questoes) => questoes.map((questao) => ({ ...questao })));
       if (concluir) {
         this.avaliacaoConcluida.set(true);
         this.leitura.reler();

@@ -1,5 +1,6 @@
-import { Component, computed, input } from '@angular/core';
+import { Component, computed, input, linkedSignal } from '@angular/core';
 import { IonCheckbox } from '@ionic/angular/ion-checkbox';
+import { COM_MARCAS } from '@core/search/por-salvar';
 import { SharedModule } from '../../../shared/shared.module';
 import { QuestaoEad } from './ead.service';
 
@@ -34,21 +35,31 @@ export const emBranco = (questao: QuestaoEad) => !ALTERNATIVAS.some(([, marca]) 
           justify="space-between"
           [disabled]="travada()"
           [checked]="questao()[alternativa.marca]"
-          (ionChange)="questao()[alternativa.marca] = $event.detail.checked"
+          (ionChange)="marcar(alternativa.marca, $event.detail.checked)"
         >
           {{ alternativa.texto }}
         </ion-checkbox>
       }
     </div>
   `,
+  host: { '[class]': "porSalvar() ? COM_MARCAS : ''" },
 })
 export class QuestaoEadComponent {
   readonly questao = input.required<QuestaoEad>();
   readonly travada = input(false);
+
+  /** Until the lesson is saved, which gives each question a new record. */
+  protected readonly porSalvar = linkedSignal({ source: this.questao, computation: () => false });
+  protected readonly COM_MARCAS = COM_MARCAS;
 
   protected readonly alternativas = computed(() =>
     ALTERNATIVAS.map(([texto, marca]) => ({ texto: this.questao()[texto], marca })).filter(
       ({ texto }, indice) => indice < SEMPRE || texto,
     ),
   );
+
+  protected marcar(marca: (typeof ALTERNATIVAS)[number][1], marcada: boolean): void {
+    this.questao()[marca] = marcada;
+    this.porSalvar.set(true);
+  }
 }
