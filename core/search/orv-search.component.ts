@@ -164,14 +164,8 @@ export class OrvSearchComponent implements OnChanges {
   /** When somebody new comes in above, the next page begins with a row that is there already. */
   private semRepetidas(linhas: unknown[], novas: unknown[]): unknown[] {
     const { chave = codigoDe } = this.config() ?? {};
-    const presentes = new Set(linhas.map(chave));
-    const nova = (linha: unknown) => {
-      const codigo = chave(linha);
-      const repetida = !!codigo && presentes.has(codigo); // many rows have no code
-      presentes.add(codigo);
-      return !repetida;
-    };
-    return [...linhas, ...novas.filter(nova)];
+    const presentes = new Set(linhas.map(chave).filter(Boolean)); // many rows have no code
+    return [...linhas, ...novas.filter((linha) => !presentes.has(chave(linha)))];
   }
 
   private esvaziar(): void {
