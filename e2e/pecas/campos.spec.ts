@@ -86,6 +86,7 @@ test('sends what the fields hold, those of a list too', async ({ page }) => {
   await page.keyboard.type('7,5');
   await page.getByRole('button', { name: 'Salvar' }).click();
 
+  await expect(page.getByTestId('enviado')).not.toBeEmpty();
   const enviado = JSON.parse(await page.getByTestId('enviado').innerText());
   expect(enviado).toMatchObject({
     nome: 'Ana',
