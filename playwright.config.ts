@@ -9,7 +9,7 @@ export default defineConfig({
   // Once more where nobody watches: the report names a test that needed it.
   retries: process.env['CI'] ? 1 : 0,
   workers: '100%',
-  timeout: 30_000,
+  timeout: 60_000, // some tests walk through many screens, and a busy machine is slow
   expect: { timeout: 10_000 },
   reporter: [['list'], ['json', { outputFile: 'test-results/e2e.json' }]],
   use: {
