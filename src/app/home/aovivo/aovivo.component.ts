@@ -8,7 +8,6 @@ import { AppContextService } from '@app/shared/infra/sessao/app-context.service'
 import { compartilhar } from '@app/shared/infra/telefone/compartilhar';
 import { SharedModule } from '../../shared/shared.module';
 import { HomeService } from '../home.service';
-import { EnvioDeContribuicao } from './envio-de-contribuicao';
 import { AcaoAoVivo, ModalAoVivoComponent } from './modal-ao-vivo.component';
 
 /** The church's broadcast; while it is on, a member can give, ask for prayer and tell others. */
@@ -22,7 +21,6 @@ export class AovivoComponent implements ViewWillEnter {
   private readonly contexto = inject(AppContextService);
   private readonly dialogo = inject(DialogoService);
   private readonly service = inject(HomeService);
-  private readonly envio = new EnvioDeContribuicao();
   protected readonly transmissao = new LeituraDaTela(() => this.service.obterAgendamentosDeTransmissaoAoVivo());
   protected readonly player = computed(() => {
     const canal = this.transmissao.valor?.idYoutubeCanal;
@@ -42,7 +40,7 @@ export class AovivoComponent implements ViewWillEnter {
   }
 
   protected presentModal(acao: AcaoAoVivo): void {
-    void this.dialogo.modal(ModalAoVivoComponent, { acao, envio: this.envio });
+    void this.dialogo.modal(ModalAoVivoComponent, { acao });
   }
 
   protected share(): void {

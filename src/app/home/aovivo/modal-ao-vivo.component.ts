@@ -17,7 +17,7 @@ import { fecharModal } from '@app/shared/infra/dialogos/fechar-modal';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { recusou } from '@app/shared/infra/requisicoes/requisicoes';
 import { SharedModule } from '../../shared/shared.module';
-import { EnvioDeContribuicao } from './envio-de-contribuicao';
+import { EnvioDeContribuicaoService } from './envio-de-contribuicao.service';
 
 export type AcaoAoVivo = 'contribuindo' | 'realizandoPedido';
 
@@ -60,16 +60,16 @@ const SEM_ENVIO = 'Não foi possível fazer o envio do seu pedido. Por favor, te
 })
 export class ModalAoVivoComponent implements OnInit {
   readonly acao = input<AcaoAoVivo>('realizandoPedido');
-  readonly envio = input.required<EnvioDeContribuicao>();
   readonly fechar = fecharModal();
 
+  private readonly envio = inject(EnvioDeContribuicaoService);
   protected readonly contribuindo = computed(() => this.acao() === 'contribuindo');
   private readonly gravacaoDoPedido = new Gravacao();
-  protected readonly gravacao = computed(() => (this.contribuindo() ? this.envio().gravacao : this.gravacaoDoPedido));
+  protected readonly gravacao = computed(() => (this.contribuindo() ? this.envio.gravacao : this.gravacaoDoPedido));
   protected readonly mensagemErro = signal('');
   private readonly pedidoEnviado = signal(false);
   protected readonly processamentoSucesso = computed(() =>
-    this.contribuindo() ? !!this.envio().paginaCheckout() : this.pedidoEnviado(),
+    this.contribuindo() ? !!this.envio.paginaCheckout() : this.pedidoEnviado(),
   );
   /** The fields of a prayer request are not required of somebody who gives. */
   private readonly obrigatorio = inject(ValidationService).requiredIf(() => !this.contribuindo());
@@ -93,7 +93,7 @@ export class ModalAoVivoComponent implements OnInit {
 
   ngOnInit(): void {
     if (this.contribuindo()) {
-      this.envio().paginaCheckout.set('');
+      this.envio.paginaCheckout.set('');
       this.configuracao.ler();
     } else {
       this.tipos.ler();
@@ -110,7 +110,7 @@ export class ModalAoVivoComponent implements OnInit {
   }
 
   protected abrirPagamento(): void {
-    this.link.open(this.envio().paginaCheckout());
+    this.link.open(this.envio.paginaCheckout());
   }
 
   /** Sends every category, those without an amount too. */
@@ -140,7 +140,7 @@ export class ModalAoVivoComponent implements OnInit {
           this.dizerFalha(SEM_PAGAMENTO);
           return;
         }
-        this.envio().paginaCheckout.set(gerada.paginaCheckoutGerada);
+        this.envio.paginaCheckout.set(gerada.paginaCheckoutGerada);
         void this.toast.showSuccessMessage(this.destroyRef.destroyed ? PARA_PAGAR_DEPOIS : PARA_PAGAR);
       });
   }
