@@ -57,6 +57,7 @@ export interface Aba {
       --sombra: color-mix(in srgb, var(--cor-fontes-normal) 35%, transparent);
       display: flex;
       padding: 0 var(--espaco);
+      border-radius: 0; /* the shadows would draw round corners on an iPhone */
       background:
         linear-gradient(to right, var(--fundo) 50%, transparent) left / 32px 100% no-repeat local,
         linear-gradient(to left, var(--fundo) 50%, transparent) right / 32px 100% no-repeat local,
