@@ -10,7 +10,7 @@ export const reservas: Area = (dados) => {
       return vinculo ? [{ ...reserva, parentesco: vinculo.parentesco }] : [];
     });
   const salaDe = (codCrianca: number, data: string) =>
-    kids.salas.find((sala) => sala.data === data && !sala.dataExcecao && serve(sala, codCrianca));
+    kids.salas.findLast((sala) => sala.data === data && !sala.dataExcecao && serve(sala, codCrianca));
   const doHorario = ({ data, horaInicial }: Record<string, string>, codPessoa: number) =>
     minhas(codPessoa).filter((reserva) => reserva.data === data && reserva.hora === horaInicial);
 
