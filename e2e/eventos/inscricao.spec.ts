@@ -210,6 +210,21 @@ for (const [forma, corpo] of [
   });
 }
 
+test('whoever goes back to the details after the enrolment sees it there', async ({ page, entrar, abrir }) => {
+  await entrar();
+  await abrir('/Home.EventosParaInscricao');
+  await page.locator('article', { hasText: CASAIS }).getByRole('button', { name: 'Detalhes' }).click();
+  await botao(page, 'Fazer inscrição').click();
+  await pagarCom(page, 'Boleto');
+  await botao(page, 'Confirmar').click();
+  await expect(botao(page, 'Finalizar')).toBeVisible();
+  await page.goBack(); // leads on to the payment
+  await expect(botao(page, 'Finalizar')).toBeVisible();
+  await page.goBack();
+  await expect(botao(page, 'Nova Inscrição')).toBeVisible();
+  await expect(page.locator('app-detalhes')).toContainText('Inscrição realizada');
+});
+
 test('a free event with questions: whoever goes back after lost answers can send them, once', async ({
   page,
   servico,

@@ -13,7 +13,7 @@ import { naTela } from '@app/shared/infra/navegacao/na-tela';
 import { recusaFalha } from '@app/shared/infra/requisicoes/requisicoes';
 import { SharedModule } from '../../../shared/shared.module';
 import { DadosPaginaEvento, EVENTO } from '../dados-pagina-evento';
-import { INSCRICAO, novaInscricao } from '../inscricao/registros';
+import { DadosPaginaInscricao, INSCRICAO, novaInscricao } from '../inscricao/registros';
 import { DetalhesService } from './detalhes.service';
 import { EventoParaInscricao, nomeDaOferta } from './registros';
 
@@ -33,6 +33,8 @@ export class DetalhesComponent implements ViewWillEnter {
   private readonly naTela = naTela();
   private readonly service = inject(DetalhesService);
   private readonly upload = inject(UploadService);
+  /** The enrolment that was begun here: once it is made, the record handed over no longer holds. */
+  private iniciada?: DadosPaginaInscricao;
   protected readonly opcoes = new ListaDaTela(
     (ehEvento: boolean, evento: EventoParaInscricao) => this.service.obterListaInscricoes(ehEvento, evento),
     { ficaAoReabrir: true }, // they are read for each event that arrives
@@ -46,6 +48,7 @@ export class DetalhesComponent implements ViewWillEnter {
   ionViewWillEnter(): void {
     if (this.origem.entrar()) {
       this.gravacao.soltar();
+      this.iniciada = undefined;
     }
     if (this.origem.atual()) {
       this.evento.ler(this.origem.registro);
@@ -69,13 +72,14 @@ export class DetalhesComponent implements ViewWillEnter {
     const completo$ = this.service.checaSeCadastroEstaCompleto().pipe(recusaFalha());
     this.gravacao.executar(completo$.pipe(switchMap(() => opcoes$)), { pergunta: true }).subscribe((opcoes) => {
       if (this.naTela() && origem === this.origem.atual()) {
-        void this.entrega.abrir(features.inscricao.url, INSCRICAO, novaInscricao(ehEvento, evento, opcoes ?? []));
+        this.iniciada = novaInscricao(ehEvento, evento, opcoes ?? []);
+        void this.entrega.abrir(features.inscricao.url, INSCRICAO, this.iniciada);
       }
     });
   }
 
   private obterEvento({ codigo, ehEvento, eventoSelecionado }: DadosPaginaEvento) {
-    if (eventoSelecionado) {
+    if (eventoSelecionado && !this.iniciada?.realizada) {
       return of(eventoSelecionado);
     }
     return ehEvento
