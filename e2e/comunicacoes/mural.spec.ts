@@ -45,7 +45,7 @@ test('publishes what failed at first, comments and likes, and finds it so after 
   await botao(page, 'Comentar').last().click();
   await expect(page.locator('ion-toast[color=danger]').last()).toBeVisible();
   await botao(page, 'Comentar').last().dblclick();
-  await expect(page.getByText('Eu tenho um.')).toBeVisible();
+  await expect(page.locator('app-comentarios .linha', { hasText: 'Eu tenho um.' })).toBeVisible();
   expect(servico.pedidosDe('SalvarComentario')).toHaveLength(2);
   await botao(page, 'Fechar').click();
   await nova.getByRole('button', { name: 'Curtir' }).dblclick();
