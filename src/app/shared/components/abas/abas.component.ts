@@ -51,7 +51,7 @@ export interface Aba {
       background: var(--background-conteudo-geral);
     }
     /* A shadow lies at an edge behind which there are more tabs. At the end of the bar, a cover that scrolls with the
-       tabs hides it. */
+       tabs hides it; it is a little higher than the bar, because the browser rounds the two differently. */
     ion-segment {
       --fundo: var(--background-conteudo-geral);
       --sombra: color-mix(in srgb, var(--cor-fontes-normal) 35%, transparent);
@@ -59,8 +59,8 @@ export interface Aba {
       padding: 0 var(--espaco);
       border-radius: 0; /* the shadows would draw round corners on an iPhone */
       background:
-        linear-gradient(to right, var(--fundo) 50%, transparent) left / 32px 100% no-repeat local,
-        linear-gradient(to left, var(--fundo) 50%, transparent) right / 32px 100% no-repeat local,
+        linear-gradient(to right, var(--fundo) 50%, transparent) left / 32px calc(100% + 2px) no-repeat local,
+        linear-gradient(to left, var(--fundo) 50%, transparent) right / 32px calc(100% + 2px) no-repeat local,
         linear-gradient(to right, var(--sombra), transparent) left / 12px 100% no-repeat,
         linear-gradient(to left, var(--sombra), transparent) right / 12px 100% no-repeat,
         var(--fundo);
