@@ -37,6 +37,12 @@ import { Platform } from '@ionic/angular/platform';
       (ionChange)="virar($event.detail.checked)"
     />
   `,
+  styles: `
+    /* In a line of text it would stand too high. */
+    ion-toggle {
+      display: block;
+    }
+  `,
 })
 export class ChaveImediataComponent {
   /** Names the switch for those who don't see the row. */
