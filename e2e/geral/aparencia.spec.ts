@@ -47,6 +47,27 @@ const largosDemais = (page: Page) =>
       .map(({ innerText, scrollWidth, clientWidth }) => `${scrollWidth} > ${clientWidth}: ${innerText.slice(0, 80)}`);
   });
 
+/** Dates, and words of up to nine letters, that go on in a second line: what stands beside them leaves no room. */
+const partidas = (page: Page) =>
+  page.evaluate(() => {
+    const inteiras = /\d+\/\d+\/\d+|(?<![\p{L}\d.@/-])\p{L}{2,9}(?![\p{L}\d.@/-])/gu;
+    const trecho = document.createRange();
+    const textos = document.createTreeWalker(document.body, NodeFilter.SHOW_TEXT);
+    const achadas = new Set<string>();
+    while (textos.nextNode()) {
+      const no = textos.currentNode as Text;
+      for (const { 0: texto, index } of no.data.matchAll(inteiras)) {
+        trecho.setStart(no, index);
+        trecho.setEnd(no, index + texto.length);
+        const linhas = new Set([...trecho.getClientRects()].map(({ top }) => top));
+        if (linhas.size > 1 && !no.parentElement?.closest('.pdfViewer, .so-para-leitores')) {
+          achadas.add(texto);
+        }
+      }
+    }
+    return [...achadas];
+  });
+
 /** Checks are repeated for a while, because a new size or a document is drawn in several steps. */
 const emEspera = expect.configure({ soft: true });
 
@@ -60,6 +81,7 @@ for (const tela of telas) {
       await page.setViewportSize(medidas);
       await page.evaluate((tamanho) => (document.documentElement.style.fontSize = tamanho), texto);
       await emEspera.poll(() => largosDemais(page), nome).toEqual([]);
+      await emEspera.poll(() => partidas(page), nome).toEqual([]);
       await emEspera.poll(() => (texto ? [] : obstaculos(page)), nome).toEqual([]);
     }
     expect(excecoes).toEqual([]);

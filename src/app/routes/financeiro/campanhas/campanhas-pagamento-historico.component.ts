@@ -40,8 +40,10 @@ const [EFETUADOS, PENDENTES] = [0, 1];
               class="las {{ parcela.pago ? 'la-check-double cor-textos-titulos' : 'la-hourglass-half' }} la-md"
               aria-hidden="true"
             ></i>
-            <span class="linha-texto">{{ parcela.dataVcto | orvDate }}</span>
-            <strong>{{ parcela.valor | currency: 'BRL' }}</strong>
+            <div class="linha-texto lado-a-lado">
+              <span>{{ parcela.dataVcto | orvDate }}</span>
+              <strong class="curto">{{ parcela.valor | currency: 'BRL' }}</strong>
+            </div>
             <app-botao-acoes
               linhaToda
               [de]="'parcela de ' + (parcela.dataVcto | orvDate)"
