@@ -479,10 +479,12 @@ test('nothing can be changed while a coupon is checked for the payment', async (
   await expect(page.locator('ion-loading')).toBeVisible();
   const soltarFormas = await segurar(page, /ObterCondicoesPagamento/);
   await soltar();
-  await expect(page.locator('app-pagamento')).toContainText('Total: R$ 72,00');
-  await expect(botao(page, 'Confirmar')).toBeDisabled(); // a second tap on the former page's button pays nothing
+  const pagamento = page.locator('app-pagamento');
+  await expect(pagamento).toContainText('Total: R$ 72,00');
+  const confirmar = pagamento.getByRole('button', { name: 'Confirmar' });
+  await expect(confirmar).toBeDisabled(); // a second tap on the former page's button pays nothing
   await soltarFormas();
-  await expect(botao(page, 'Confirmar')).toBeEnabled();
+  await expect(confirmar).toBeEnabled();
 });
 
 test('a refusal that comes late takes nobody away from another screen', async ({ page, servico, entrar, abrir }) => {

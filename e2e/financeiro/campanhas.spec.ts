@@ -85,7 +85,7 @@ test('the details stay for whoever comes back to them, until the new ones are th
   const pergunta = page.waitForRequest(/ObterDetalhesCampanha/);
   await page.goBack();
   await pergunta;
-  await expect(page.getByRole('heading', { name: 'Construção' }).filter({ visible: true })).toBeVisible();
+  await expect(page.locator('campanhas-detalhes').getByRole('heading', { name: 'Construção' })).toBeVisible();
   await expect(page.getByText('Carregando...').filter({ visible: true })).toHaveCount(0);
   await soltar();
   await expect(page.getByRole('img', { name: '66.7%' })).toBeVisible(); // more decimals would run out of the ring
