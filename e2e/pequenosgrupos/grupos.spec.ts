@@ -77,7 +77,7 @@ test('every screen is about the group chosen last; without one it leads to the l
   await page.goBack();
   await abrirDoGrupo(page, JOVENS, 'Liderança');
   await titulo(`${JOVENS} - LÍDERES`);
-  await expect(page.getByText('Rute Siqueira Alves').filter({ visible: true })).toBeVisible();
+  await expect(page.getByText('Rute Siqueira Alves', { exact: true })).toBeVisible();
   expect(servico.pedidosDe('ListarLideresPG').map(({ endereco }) => endereco)).toEqual([
     'ListarLideresPG?CodigoPG=11',
     'ListarLideresPG?CodigoPG=12',
