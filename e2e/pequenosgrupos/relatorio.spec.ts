@@ -340,21 +340,34 @@ test('records why there was no meeting; a failed record keeps the reason', async
   await expect(motivo).toHaveValue('Chuva');
 });
 
-test('a reason that is still being saved holds back no other week', async ({ page, servico }) => {
-  const soltar = await segurar(page, /RegistrarOcorrenciaPG/);
-  await semanas(page).first().click();
-  await responder(page, 'Não');
-  await campo(page, 'No mínimo 20 letras.').fill('Chuva');
-  await botao(page, 'Confirmar motivo').click();
-  await botao(page, 'Fechar').click();
-  await page.locator('ion-modal').waitFor({ state: 'detached' });
+for (const onde of ['question', 'report']) {
+  test(`a reason that is still being saved doesn't take the leader away from the ${onde} of another week`, async ({
+    page,
+    servico,
+  }) => {
+    const soltar = await segurar(page, /RegistrarOcorrenciaPG/);
+    await semanas(page).first().click();
+    await responder(page, 'Não');
+    await campo(page, 'No mínimo 20 letras.').fill('Chuva');
+    await botao(page, 'Confirmar motivo').click();
+    await botao(page, 'Fechar').click();
+    await page.locator('ion-modal').waitFor({ state: 'detached' });
 
-  await semanas(page).nth(1).click();
-  const pergunta = page.locator('ion-alert', { hasText: 'Teve encontro?' });
-  await expect(pergunta).toBeVisible();
-  await soltar();
-  await expect(page.getByText('Ocorrência regristrada com sucesso.')).toBeVisible();
-  await expect.poll(() => servico.pedidosDe('ListaSemanasPG').length).toBe(2);
-  await responder(page, 'Sim');
-  await expect(page.getByText('Quem estava Presente?')).toBeVisible();
-});
+    await semanas(page).nth(1).click();
+    const pergunta = page.locator('ion-alert', { hasText: 'Teve encontro?' });
+    await expect(pergunta).toBeVisible();
+    if (onde === 'report') {
+      await responder(page, 'Sim');
+      await expect(page.getByText('Quem estava Presente?')).toBeVisible();
+    }
+    await soltar();
+    await expect(page.getByText('Ocorrência regristrada com sucesso.')).toBeVisible();
+    await expect.poll(() => servico.pedidosDe('ListaSemanasPG').length).toBe(2);
+    if (onde === 'question') {
+      await responder(page, 'Sim');
+      await expect(page.getByText('Quem estava Presente?')).toBeVisible();
+    }
+    await page.goBack();
+    await expect(semanas(page)).toHaveCount(3);
+  });
+}
