@@ -18,6 +18,9 @@ export type { Registro };
 export class OrvFormGroup<T extends object = Registro> {
   private static readonly porGrupo = new WeakMap<AbstractControl, OrvFormGroup>();
 
+  /** Present while a field looks up what belongs into others, such as the address of a postcode. It never fails. */
+  procura?: Promise<unknown>;
+
   private readonly grupo: Grupo;
   private readonly registro = signal<Registro>({});
   private readonly listas = new Map<string, ListaDoForm>();

@@ -1,5 +1,5 @@
 import { inject, signal } from '@angular/core';
-import { defer, map, Observable } from 'rxjs';
+import { defer, from, map, Observable, switchMap } from 'rxjs';
 import { OrvFormGroup } from '@core/forms/orv-form-group';
 import { Leitura } from '@core/search/leitura';
 import { registroOuFalha } from '@core/search/respostas';
@@ -94,13 +94,21 @@ export class RegistroEditavel<T extends object | null, R = unknown> {
     }
     const { form, gravar, gravado, sucesso } = this.passos;
     const { vez } = this;
-    const pedido$ = gravar();
-    const digitado = form.digitado();
-    const marcas = this.leitura.marcas.todas;
+    const prepararEnvio = () => ({
+      pedido$: gravar(),
+      digitado: form.digitado(),
+      marcas: this.leitura.marcas.todas,
+    });
+    let envio = prepararEnvio();
+    const completar = () => {
+      envio = vez === this.vez ? prepararEnvio() : envio;
+      return envio.pedido$;
+    };
+    const pedido$ = form.procura ? from(form.procura).pipe(switchMap(completar)) : envio.pedido$;
     this.gravacao.executar(pedido$).subscribe((resposta) => {
       if (vez === this.vez) {
-        form.assentar(digitado);
-        this.leitura.marcas.assentar(marcas);
+        form.assentar(envio.digitado);
+        this.leitura.marcas.assentar(envio.marcas);
         gravado?.(resposta);
       }
       void this.toast.showSuccessMessage(sucesso);

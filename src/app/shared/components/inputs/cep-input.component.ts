@@ -4,6 +4,7 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { IonInput } from '@ionic/angular/ion-input';
 import { catchError, EMPTY, filter, from, lastValueFrom, Subject, switchMap, takeUntil } from 'rxjs';
+import { OrvFormGroup } from '@core/forms/orv-form-group';
 import { firstLetterToUpper } from '@core/first-letter-to-upper';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
@@ -66,7 +67,10 @@ export class CepInputComponent extends CampoComRotulo<string> {
     super();
     this.digitados
       .pipe(
-        switchMap((cep) => (cep.length < TAMANHO_MINIMO ? EMPTY : this.buscar(cep))),
+        switchMap((cep) => {
+          this.anunciar(undefined);
+          return cep.length < TAMANHO_MINIMO ? EMPTY : this.buscar(cep);
+        }),
         takeUntilDestroyed(),
       )
       .subscribe((resposta) => this.receber(resposta));
@@ -82,13 +86,30 @@ export class CepInputComponent extends CampoComRotulo<string> {
   private buscar(cep: string) {
     const outroCep = this.valueChanges.pipe(filter((valor) => valor !== cep));
     // With a promise, a request that was sent runs to its end, and only its late answer is dropped.
-    return from(lastValueFrom(this.http.get<EnderecoDoCep | null>(consulta('BuscarCep', { cep })))).pipe(
+    const resposta = lastValueFrom(this.http.get<EnderecoDoCep | null>(consulta('BuscarCep', { cep })));
+    this.anunciar(resposta);
+    return from(resposta).pipe(
       catchError((falha: unknown) => {
         void this.toast.error(this.textos().falha(falha));
         return EMPTY;
       }),
       takeUntil(outroCep),
     );
+  }
+
+  /** The form waits for the address before it is saved: or the new postcode would be kept beside the former street. */
+  private anunciar(resposta?: Promise<unknown>): void {
+    const form = OrvFormGroup.de(this.container.control as FormGroup);
+    if (form) {
+      const procura = resposta
+        ?.catch(() => undefined)
+        .then(() => {
+          if (form.procura === procura) {
+            form.procura = undefined;
+          }
+        });
+      form.procura = procura;
+    }
   }
 
   private receber(endereco: EnderecoDoCep | null): void {
