@@ -95,8 +95,8 @@ export class PessoasDoMinisterio {
     const ministerio = this.ministerio.registro;
     if ((await this.dialogo.modal(ModalConfirmaSaidaComponent, { row }, 'setenta'))?.buscarParticipantes) {
       this.descontar(ministerio);
-      this.reler();
     }
+    this.reler(); // also after a failure: another leader may have been faster
   }
 
   /** The ministry's actions tell how many still wait, and only the list of ministries reads that number. */
