@@ -33,7 +33,8 @@ test.describe('all areas know the same church', () => {
       headers: { authorization: `Bearer sessao-${codPessoa}`, 'content-type': 'application/json' },
       body: corpo && JSON.stringify(corpo),
     });
-    return JSON.parse((await resposta.text()) || 'null');
+    const texto = await resposta.text();
+    return resposta.headers.get('content-type')?.includes('json') ? JSON.parse(texto) : texto;
   };
 
   test.beforeEach(async () => {
@@ -62,14 +63,34 @@ test.describe('all areas know the same church', () => {
 
   test('a new visitor is a visitor, of one age', async () => {
     const anoPassado = new Date(Date.now() - 364 * 86_400_000).toISOString().slice(0, 10);
-    const bianca = { nome: 'Bianca Reis', sexo: 'FEMININO', dataNascimento: anoPassado };
+    const bianca = { nome: 'Bianca Reis', sexo: 'FEMININO', dataNascimento: anoPassado, endereco: 'Rua do Sol' };
     await pedir(JOSUE, 'SalvarVisitantePG?CodigoPG=11', bianca);
-    const doGrupo: { nome: string }[] = await pedir(JOSUE, 'ListarParticipantesPG?CodigoPG=11&Situacao=V');
-    expect(doGrupo.find(({ nome }) => nome === bianca.nome)).toMatchObject({
-      idade: 0,
-      isMembro: false,
-      descArrolamento: 'VISITANTE',
+    const doGrupo: { codigo: number; nome: string }[] = await pedir(
+      JOSUE,
+      'ListarParticipantesPG?CodigoPG=11&Situacao=V',
+    );
+    const recebida = doGrupo.find(({ nome }) => nome === bianca.nome);
+    expect(recebida).toMatchObject({ idade: 0, isMembro: false, isNeofito: true, descArrolamento: 'VISITANTE' });
+    expect(await pedir(JOSUE, `BuscarDadosPessoais?CodigoPessoa=${recebida?.codigo}`)).toMatchObject({
+      endereco: bianca.endereco,
     });
     expect(await pedir(JOSUE, 'BuscarVisitantePG?NomeVisitante=Bianca')).toMatchObject([{ idade: 0 }]);
+  });
+
+  test('whoever moves house finds the way to the group from there', async () => {
+    const marina = await pedir(MARINA, `BuscarDadosPessoais?CodigoPessoa=${MARINA}`);
+    const origem = async () => (await pedir(MARINA, 'BuscarEnderecoPG?CodigoPG=11')).origem;
+    expect(await origem()).toContain(marina.endereco);
+    await pedir(MARINA, 'SalvarDadosPessoais', { ...marina, endereco: 'Rua do Sol' });
+    expect(await origem()).toContain('Rua do Sol');
+  });
+
+  test('a new disciple has a discipler in the group too', async () => {
+    const EDUARDO = 112;
+    await pedir(JOSUE, `SalvarDiscipulado?CodigoClassificacao=1&CodigoDiscipulo=${EDUARDO}`, {});
+    const doGrupo: { codigo: number }[] = await pedir(JOSUE, 'ListarParticipantesPG?CodigoPG=11&Situacao=P');
+    expect(doGrupo.find(({ codigo }) => codigo === EDUARDO)).toMatchObject({
+      nomeDiscipulador: 'Josué Nogueira Campos',
+    });
   });
 });

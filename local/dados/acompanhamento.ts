@@ -22,6 +22,16 @@ export interface PerguntaResposta {
   tipoResposta: string;
 }
 
+/** Which leader accompanies which person. */
+export interface Discipulado {
+  codPessoaDiscipulado: number;
+  codPessoa: number;
+  codDiscipulador: number;
+  codClassificacao: number;
+  /** A waits for approval, L has begun. */
+  situacao: 'A' | 'L';
+}
+
 /** A person in the leader's care who has records for every screen. */
 const ATENDIDA = 140;
 const LIDER = 102;
@@ -91,10 +101,29 @@ const CURRICULO = [
   ['Família', '21 de novembro de 2023', 'Apresentação da filha', 'Com a presença dos avós.', null, null],
 ];
 
+export const discipulado = (codPessoaDiscipulado: number, codPessoa: number, situacao: 'A' | 'L'): Discipulado => ({
+  codPessoaDiscipulado,
+  codPessoa,
+  codDiscipulador: LIDER,
+  codClassificacao: 1,
+  situacao,
+});
+
 /** The records that leaders keep about the people in their care. */
 export function criarAcompanhamentos(pessoas: Pessoa[]) {
   return {
     atendimentos: atendimentos(pessoas),
+    discipulados: {
+      lista: [
+        discipulado(1, 141, 'L'),
+        discipulado(2, 142, 'L'),
+        discipulado(3, 143, 'A'),
+        discipulado(6, 105, 'L'),
+        discipulado(7, 150, 'L'),
+      ],
+      /** Discipleships that the disciples asked for; they wait for the leader's approval. */
+      solicitacoes: [discipulado(4, 144, 'A'), discipulado(5, 145, 'A')],
+    },
     entrevistas: new PorPessoa((codPessoa) => ({ aptoMembro: codPessoa === ATENDIDA, acompanhamento: false })),
     questionarios: QUESTIONARIOS,
     /** The answers of each person to all questionnaires. */
@@ -112,14 +141,16 @@ export function criarAcompanhamentos(pessoas: Pessoa[]) {
       ),
     ),
     curriculos: new PorPessoa((codPessoa) =>
-      (codPessoa === LIDER ? [] : CURRICULO).map(([titulo, descData, descricao, texto, icon, cor]) => ({
-        titulo,
-        descData,
-        descricao,
-        texto,
-        icon,
-        cor,
-      })),
+      ([pessoas[0].codigo, ATENDIDA].includes(codPessoa) ? CURRICULO : []).map(
+        ([titulo, descData, descricao, texto, icon, cor]) => ({
+          titulo,
+          descData,
+          descricao,
+          texto,
+          icon,
+          cor,
+        }),
+      ),
     ),
   };
 }

@@ -1,8 +1,20 @@
+import type { Familia } from './familias.ts';
+import { moradaDe } from './lugares-dos-grupos.ts';
 import type { Pessoa } from './pessoas.ts';
 import { OFICIOS } from './oficios.ts';
 import { PorPessoa } from './por-pessoa.ts';
 
 type Registro = Record<string, unknown>;
+
+const MORADA_DE_MARINA: Registro = {
+  cep: '01310100',
+  endereco: 'Avenida Paulista',
+  numero: '1578',
+  complemento: 'Condomínio Edifício Jardim das Acácias, bloco B, apartamento 142',
+  bairro: 'Bela Vista',
+  cidade: 'São Paulo',
+  uf: 'SP',
+};
 
 const MARINA: Registro = {
   apelido: 'Nina',
@@ -12,13 +24,6 @@ const MARINA: Registro = {
   natural: 'São José do Vale do Rio Preto',
   rg: '32.145.876-9',
   cpf: '529.982.247-25',
-  cep: '01310100',
-  endereco: 'Avenida Paulista',
-  numero: '1578',
-  complemento: 'Condomínio Edifício Jardim das Acácias, bloco B, apartamento 142',
-  bairro: 'Bela Vista',
-  cidade: 'São Paulo',
-  uf: 'SP',
   telefone: '(11) 3251-5644',
   telefoneRecado: '(11) 3251-5644 / 3251-5645',
   recado: 'Dona Cida (mãe)',
@@ -43,8 +48,15 @@ const privacidadeAlheia = (codPessoa: number): Registro => ({
   mostrarHTTPProfissional: true,
 });
 
-/** The personal data and privacy settings of each person. */
-export function criarCadastros(pessoas: Pessoa[]) {
+/** The personal data and privacy settings of each person. Whoever comes later has only what they or others write. */
+export function criarCadastros(pessoas: Pessoa[], familias: Familia[]) {
+  const conhecidas = new Set(pessoas);
+  /** A family lives in one house. */
+  const casaDe = (codigo: number) => {
+    const familia = familias.find(({ pais, filhos }) => [...pais, ...filhos].includes(codigo));
+    const [morador] = familia?.pais ?? [codigo];
+    return morador === pessoas[0].codigo ? MORADA_DE_MARINA : moradaDe(morador);
+  };
   return {
     /** Uploaded files by name; they are served under "/arquivos/enviados/". */
     enviados: new Map<string, Buffer>(),
@@ -59,7 +71,11 @@ export function criarCadastros(pessoas: Pessoa[]) {
         doador: false,
         celular: pessoa?.celular,
         email: pessoa?.email,
-        telefone: `(11) 3${String(codigo * 7919).slice(-3)}-${String(codigo * 6037).slice(-4)}`,
+        ...(pessoa &&
+          conhecidas.has(pessoa) && {
+            telefone: `(11) 3${String(codigo * 7919).slice(-3)}-${String(codigo * 6037).slice(-4)}`,
+            ...casaDe(codigo),
+          }),
         ...(codigo === pessoas[0].codigo && MARINA),
       };
     }),

@@ -67,7 +67,7 @@ export function criarDados(): Dados {
     ...registros,
     ...criarKids(pessoas, familias, registros.fichasMedicas),
     ...criarAssembleias(),
-    ...criarCadastros(pessoas),
+    ...criarCadastros(pessoas, familias),
     ...criarConfirmacoes(pessoas, celebracoes),
     ...ensino,
     ...eventos,

@@ -41,7 +41,9 @@ const BAIRROS = ['Centro', 'Vila Nova Esperança', 'Jardim das Acácias', 'Alto 
 /** The centre of the drawn town: the position that maps show when they know no other. */
 const CENTRO: [number, number] = [-23.5505, -46.6333];
 
-/** The address of the church; `CASA` below is the home of whoever is signed in. */
+const JOSUE = 102;
+
+/** The address of the church, and below it Josué's home. */
 export const SEDE = {
   posicao: '[-23.5498,-46.6345]',
   endereco: 'Praça da Matriz',
@@ -51,7 +53,7 @@ export const SEDE = {
   cidade: 'São Paulo',
   uf: 'SP',
 };
-export const CASA = {
+const CASA = {
   ...SEDE,
   posicao: '[-23.5532,-46.6301]',
   endereco: 'Rua Doze de Outubro',
@@ -78,9 +80,14 @@ const sortearEndereco = ({ numero, um }: Sorteio, bairro = numero(0, BAIRROS.len
   uf: 'SP',
 });
 
-/** A person's address; the church does not know everybody's. */
-export const moradaDe = (codPessoa: number): Endereco | undefined =>
-  codPessoa % 6 ? sortearEndereco(criarSorteio(codPessoa * 7919)) : undefined;
+/** A person's address when the service starts; the church does not know everybody's. */
+export function moradaDe(codPessoa: number): Endereco | undefined {
+  if (codPessoa === JOSUE) {
+    const { posicao: _, ...casa } = CASA;
+    return casa;
+  }
+  return codPessoa % 6 ? sortearEndereco(criarSorteio(codPessoa * 7919)) : undefined;
+}
 
 export const porExtenso = ({ endereco, numero, bairro, cidade, uf }: Endereco) =>
   `${endereco}, ${numero} - ${bairro}, ${cidade} - ${uf}`;
@@ -117,7 +124,9 @@ export function criarLugares(grupos: Grupo[]): LugarDoGrupo[] {
     };
   });
   // Two groups meet in the same house, and one has no fixed address.
-  const [, jovens, , agua, agape] = lugares;
+  const [oliveiras, jovens, casais, agua, agape] = lugares;
+  oliveiras.descPerfil = 'MISTO';
+  casais.descPerfil = 'CASAIS';
   Object.assign(agape, { ...agua, codPG: agape.codPG, descPerfil: 'JOVENS' });
   Object.assign(jovens, { descPerfil: 'JOVENS', endereco: '', numero: '', bairro: '' });
   return lugares;

@@ -14,8 +14,8 @@ export interface Pessoa {
   nomeIgreja: string;
   senha?: string;
   lider?: boolean;
-  /** Present when the person was registered as a visitor after the local service had started. */
-  visita?: { dia: string; noCulto: boolean };
+  /** Present when the person was received as a visitor after the local service had started. */
+  visita?: { dia: string; noCulto: boolean; primeira: boolean };
 }
 
 const HOMENS =
@@ -55,9 +55,9 @@ export const SENHA = 'vereda';
 
 /** Whether a person is a member, and what the church's lists call them. */
 export function arrolamentoDe({ codigo, visita }: Pessoa): { isMembro: boolean; descArrolamento: string } {
-  const isMembro = !visita && codigo % 4 !== 0;
+  const isMembro = !visita?.primeira && codigo % 4 !== 0;
   const deMembro = codigo % 9 === 1 ? 'MEMBRO TRANSFERIDO DE OUTRA IGREJA EM PERÍODO DE ADAPTAÇÃO' : 'MEMBRO ATIVO';
-  return { isMembro, descArrolamento: visita ? 'VISITANTE' : isMembro ? deMembro : 'CONGREGADO' };
+  return { isMembro, descArrolamento: visita?.primeira ? 'VISITANTE' : isMembro ? deMembro : 'CONGREGADO' };
 }
 
 /** A person's age in whole years, today or on another day. */

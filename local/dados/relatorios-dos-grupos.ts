@@ -1,3 +1,5 @@
+import type { Vinculo } from './grupos.ts';
+
 const DIA = 86_400_000;
 const SEMANA = 7 * DIA;
 const SEMANAS = 30;
@@ -52,7 +54,7 @@ export const semanasPassadas = () =>
   });
 
 /** A meeting's report when the service starts: empty for the latest weeks, complete for the earlier ones. */
-export function relatorioInicial(data: string, pessoas: number[]): Relatorio {
+export function relatorioInicial(data: string, pessoas: Pick<Vinculo, 'codPessoa' | 'frequencia'>[]): Relatorio {
   const semanas = Math.ceil((domingo() - instante(data)) / SEMANA);
   if (semanas <= POR_PREENCHER) {
     return {};
@@ -60,8 +62,8 @@ export function relatorioInicial(data: string, pessoas: number[]): Relatorio {
   if (semanas === SEM_ENCONTRO) {
     return { ocorrencia: { codigo: 31, motivo: 'O grupo participou da vigília na sede & não houve encontro.' } };
   }
-  const presencas = pessoas.map((codPessoa) => {
-    const presenca = (codPessoa + semanas) % 5 > 0;
+  const presencas = pessoas.map(({ codPessoa, frequencia }) => {
+    const presenca = (codPessoa * 7 + semanas * 37) % 100 < frequencia; // as often as the group's lists say
     return [codPessoa, { presenca, faltaJustificada: !presenca && codPessoa % 2 === 0 }] as const;
   });
   return {

@@ -1,7 +1,6 @@
 import { idadeDe, type Pessoa } from '../../dados/pessoas.ts';
 import type { Area, Pedido } from '../../pedido.ts';
 
-const CELULAS = ['Monte das Oliveiras', 'Jardim das Flores', 'Casais em Caminhada da Vila Nova Esperança', null];
 const IDADE_KIDS = 12;
 const DIA = 86_400_000;
 
@@ -27,10 +26,21 @@ function inicioEFim(filtro: string): [Date, Date] {
 const contatos = ({ codigo, celular }: Pessoa) =>
   codigo % 4 ? { celular, celularWhatsApp: codigo % 3 ? celular : '' } : {};
 
-export const aniversariantes: Area = ({ pessoas, publicacoes }) => {
+export const aniversariantes: Area = ({ grupos, kids: { vinculos }, pessoas, publicacoes }) => {
+  const celulaDe = (codigo: number) => {
+    const vinculo = grupos.vinculos.find(({ codPessoa, situacao }) => codPessoa === codigo && situacao === 'P');
+    return grupos.lista.find(({ codPG }) => codPG === vinculo?.codPG)?.descPG ?? null;
+  };
   const responsaveis = ({ codigo }: Pessoa) => {
-    const [pai, mae, autorizado] = pessoas.slice(codigo % 100).map(({ celular }) => celular);
-    return { celularPai: codigo % 3 ? pai : '', celularMae: mae, celularAutorizado: codigo % 2 ? autorizado : '' };
+    const celularDe = (...parentescos: string[]) => {
+      const vinculo = vinculos.find((outro) => outro.codCrianca === codigo && parentescos.includes(outro.parentesco));
+      return pessoas.find((pessoa) => pessoa.codigo === vinculo?.codPessoa)?.celular ?? '';
+    };
+    return {
+      celularPai: celularDe('PAI'),
+      celularMae: celularDe('MÃE'),
+      celularAutorizado: celularDe('AVÓ', 'AUTORIZADA', 'AUTORIZADO'),
+    };
   };
 
   const listar =
@@ -54,7 +64,7 @@ export const aniversariantes: Area = ({ pessoas, publicacoes }) => {
           urlFoto: kids ? '' : pessoa.urlFoto,
           idade: idadeDe(pessoa),
           dataNascimento: `${pessoa.dataNascimento}T00:00:00`,
-          descPG: kids ? null : CELULAS[pessoa.codigo % CELULAS.length],
+          descPG: kids ? null : celulaDe(pessoa.codigo),
           felicitacao: felicitada(pessoa),
           ...(kids ? responsaveis(pessoa) : contatos(pessoa)),
         }));

@@ -12,8 +12,9 @@ export const visitantes: Area = (dados) => {
     const { codigo, nome, urlFoto } = pessoa;
     return { visitante: { codigo, nome, urlFoto, descArrolamento: arrolamentoDe(pessoa).descArrolamento } };
   };
-  /** Who came to the church in the last two years. */
-  const antigos = dados.pessoas.slice(200).map((pessoa) => ({
+  /** Who came to the church in the last two years; the children of its families did not come as visitors. */
+  const adultos = dados.pessoas.filter(({ email }) => email);
+  const antigos = adultos.slice(200).map((pessoa) => ({
     dia: new Date(Date.now() - numero(0, 730) * DIA).toISOString().slice(0, 10),
     noCulto: numero(0, 2) > 0,
     ...mostrar(pessoa),

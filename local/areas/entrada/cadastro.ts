@@ -17,7 +17,7 @@ const procurar = ({ pessoas }: Dados, texto = '') =>
     .filter(({ nome }) => nome.toLowerCase().includes(texto.trim().toLowerCase()))
     .map((pessoa) => ({ ...pessoa, senha: undefined, idade: idadeDe(pessoa) }));
 
-function registrar({ pessoas }: Dados, registro: Partial<Pessoa>): number {
+function registrar({ cadastros, pessoas }: Dados, registro: Partial<Pessoa>): number {
   const igreja = IGREJAS.find(({ codigo }) => codigo === Number(registro.codIgreja)) ?? IGREJAS[0];
   const codigo = Math.max(...pessoas.map((pessoa) => pessoa.codigo)) + 1;
   pessoas.push({
@@ -32,6 +32,7 @@ function registrar({ pessoas }: Dados, registro: Partial<Pessoa>): number {
     codIgreja: igreja.codigo,
     nomeIgreja: igreja.nome,
   });
+  cadastros.guardar(codigo, { ...registro, ...cadastros.de(codigo) });
   return codigo;
 }
 
@@ -41,7 +42,7 @@ export function registrarVisitante(dados: Dados, registro: Partial<Pessoa>, noCu
   }
   const conhecido = dados.pessoas.find(({ codigo }) => codigo === registro.codigo);
   const codigo = conhecido?.codigo ?? registrar(dados, registro);
-  const visita = { dia: new Date().toISOString().slice(0, 10), noCulto };
+  const visita = { dia: new Date().toISOString().slice(0, 10), noCulto, primeira: !conhecido };
   Object.assign(dados.pessoas.find((pessoa) => pessoa.codigo === codigo) ?? {}, { visita });
   return codigo;
 }

@@ -1,3 +1,4 @@
+import { diaDaIgreja } from '../../dados/celebracoes.ts';
 import type { Area } from '../../pedido.ts';
 
 const MESES = ['Jan', 'Fev', 'Mar', 'Abr', 'Mai', 'Jun', 'Jul', 'Ago', 'Set', 'Out', 'Nov', 'Dez'];
@@ -42,7 +43,7 @@ export const estatistica: Area = () => ({
     const participam = (total: number) => partes(total, ['Participam', 0.7], ['Não participam', 0.3]);
     const ativos = tabela(['Membros', Math.round(membros * 0.7)], ['Não membros', Math.round(naoMembros * 0.7)]);
     return {
-      data: '2026-12-20T06:30:00',
+      data: `${diaDaIgreja()}T06:30:00`,
       qtMembros: membros,
       qtNaoMembros: naoMembros,
       qtPequenosGrupos: Math.round(membros / 12),

@@ -8,7 +8,9 @@ export const presencas: Area = ({ confirmacoes, grupos, pessoas }) => {
   const presentes = new Map<string, number>();
   const chave = (culto: string | number, data: string, codPessoa: string | number) => `${culto}#${data}#${codPessoa}`;
   const participantesDe = (codPG: number) =>
-    grupos.vinculos.filter((vinculo) => vinculo.codPG === codPG).map(({ codPessoa }) => codPessoa);
+    grupos.vinculos
+      .filter((vinculo) => vinculo.codPG === codPG && ['P', 'V'].includes(vinculo.situacao))
+      .map(({ codPessoa }) => codPessoa);
 
   return {
     'GET ComboMeusPGs': ({ pessoa }) =>

@@ -40,7 +40,10 @@ export const cadastroPessoal: Area = ({ pessoas, cadastros, privacidades, enviad
       urlFoto: pessoaDe(CodigoPessoa).urlFoto,
     }),
     'POST SalvarDadosPessoais': ({ corpo }) => {
-      cadastros.guardar(pessoaDe(corpo.codigo).codigo, corpo);
+      const pessoa = pessoaDe(corpo.codigo);
+      const { celular, dataNascimento, sexo } = corpo;
+      Object.assign(pessoa, { celular, sexo, dataNascimento: dataNascimento?.slice(0, 10) ?? pessoa.dataNascimento });
+      cadastros.guardar(pessoa.codigo, corpo);
       return GRAVADO;
     },
 

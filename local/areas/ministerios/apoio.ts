@@ -1,12 +1,15 @@
 import type { Dados } from '../../dados/dados.ts';
 import type { Voluntario } from '../../dados/ministerios.ts';
-import { arrolamentoDe, idadeDe, type Pessoa } from '../../dados/pessoas.ts';
+import { idadeDe, type Pessoa } from '../../dados/pessoas.ts';
 import { Recusa } from '../../pedido.ts';
+import { naIgreja } from '../na-igreja.ts';
 
 const ATIVA = 'P';
 
 /** Look-ups and checks that the endpoints of the ministries share. */
-export function apoio({ ministerios: { contratos, lista, voluntarios }, grupos, pessoas }: Dados) {
+export function apoio(dados: Dados) {
+  const { contratos, lista, voluntarios } = dados.ministerios;
+  const { grupos, pessoas } = dados;
   const ministerioDe = (codMinisterio: number | string) => {
     const ministerio = lista.find((candidato) => candidato.codMinisterio === Number(codMinisterio));
     if (!ministerio) {
@@ -53,7 +56,6 @@ export function apoio({ ministerios: { contratos, lista, voluntarios }, grupos, 
       const { nome, urlFoto, celular, dataNascimento } = pessoa;
       const pg = grupos.vinculos.find((vinculo) => vinculo.codPessoa === codPessoa && vinculo.situacao === ATIVA);
       const lider = grupos.vinculos.find(({ codPG, isResponsavel }) => isResponsavel && codPG === pg?.codPG);
-      const arrolamento = arrolamentoDe(pessoa);
       return {
         codigo: codPessoa,
         codMinParticipante,
@@ -64,10 +66,7 @@ export function apoio({ ministerios: { contratos, lista, voluntarios }, grupos, 
         dataNascimento: dataNascimento.split('-').reverse().join('/'),
         idade: idadeDe(pessoa),
         celular,
-        telefone: codPessoa % 3 ? null : '(41) 3333-0100',
-        ...arrolamento,
-        nomeDiscipulador: codPessoa % 3 ? null : pessoaDe(102).nome,
-        isNeofito: !arrolamento.isMembro && codPessoa % 8 === 0,
+        ...naIgreja(dados, pessoa),
         contratoObrigatorio: true,
         dataVencimento: contratos[codPessoa] ?? null,
         pgDescricao: grupos.lista.find(({ codPG }) => codPG === pg?.codPG)?.descPG ?? null,

@@ -82,7 +82,7 @@ export const inscricoes: Area = (dados) => {
             motivoDesligamento: null,
           });
           const { nome, nomeAbreviado, urlFoto: foto, idade, nomeDiscipulador, descArrolamento, isNeofito } = achado;
-          const { pgDescricao, pgFrequencia, pgLider } = achado;
+          const { bairro, cidade, pgDescricao, pgFrequencia, pgLider } = achado;
           return {
             codigo,
             nome,
@@ -92,8 +92,8 @@ export const inscricoes: Area = (dados) => {
             idade,
             nomeDiscipulador,
             descArrolamento,
-            cidade: codigo % 5 ? 'Curitiba' : null,
-            bairro: 'Jardim das Acácias',
+            cidade,
+            bairro,
             neofito: isNeofito,
             ...(pgDescricao && { pgDescricao, pgFrequencia, pgLider }),
             mensagem: lugar ? SITUACAO[lugar.situacao] : null,

@@ -1,3 +1,4 @@
+import { discipulado, type Discipulado } from '../../dados/acompanhamento.ts';
 import { arrolamentoDe, idadeDe } from '../../dados/pessoas.ts';
 import { type Area, Recusa } from '../../pedido.ts';
 import { contem } from '../contem.ts';
@@ -8,26 +9,8 @@ const AVALIACOES = opcoes('CONCLUÍDO', 'MUDOU DE CIDADE');
 /** How a single contact with a person went. */
 export const AVALIACOES_DO_CONTATO = opcoes('MUITO BOM', 'BOM', 'PRECISA DE ATENÇÃO', 'NÃO FOI POSSÍVEL CONVERSAR');
 
-interface Discipulado {
-  codPessoaDiscipulado: number;
-  codPessoa: number;
-  codDiscipulador: number;
-  codClassificacao: number;
-  situacao: 'A' | 'L';
-}
-
 /** Discipleships: which leader accompanies which person. */
-export const discipulados: Area = ({ atendimentos, pessoas }) => {
-  const discipulado = (codPessoaDiscipulado: number, codPessoa: number, situacao: 'A' | 'L'): Discipulado => ({
-    codPessoaDiscipulado,
-    codPessoa,
-    codDiscipulador: 102,
-    codClassificacao: 1,
-    situacao,
-  });
-  const lista = [discipulado(1, 141, 'L'), discipulado(2, 142, 'L'), discipulado(3, 143, 'A')];
-  /** Discipleships that the disciples asked for; they wait for the leader's approval. */
-  const solicitacoes = [discipulado(4, 144, 'A'), discipulado(5, 145, 'A')];
+export const discipulados: Area = ({ atendimentos, discipulados: { lista, solicitacoes }, pessoas }) => {
   let proximo = 10;
 
   const mostrarPessoa = (codPessoa: number) => {

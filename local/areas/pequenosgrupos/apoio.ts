@@ -1,12 +1,16 @@
 import type { Dados } from '../../dados/dados.ts';
 import { FUNCOES, type Vinculo } from '../../dados/grupos.ts';
-import { arrolamentoDe, idadeDe, type Pessoa } from '../../dados/pessoas.ts';
+import type { Endereco } from '../../dados/lugares-dos-grupos.ts';
+import { idadeDe, type Pessoa } from '../../dados/pessoas.ts';
 import { Recusa } from '../../pedido.ts';
+import { naIgreja } from '../na-igreja.ts';
 
 const ATIVA = 'P';
 
 /** Look-ups and checks that the endpoints of the small groups share. */
-export function apoio({ grupos: { lista, vinculos }, pessoas }: Dados) {
+export function apoio(dados: Dados) {
+  const { lista, vinculos } = dados.grupos;
+  const { pessoas } = dados;
   const grupoDe = (codPG: number | string) => {
     const grupo = lista.find((candidato) => candidato.codPG === Number(codPG));
     if (!grupo) {
@@ -32,6 +36,11 @@ export function apoio({ grupos: { lista, vinculos }, pessoas }: Dados) {
   };
 
   return {
+    /** Where a person lives, as far as the church knows. */
+    casaDe: (codPessoa: number) => {
+      const { endereco, numero, complemento, bairro, cidade, uf, cep } = dados.cadastros.de(codPessoa);
+      return endereco ? ({ endereco, numero, complemento, bairro, cidade, uf, cep } as Endereco) : undefined;
+    },
     grupoDe,
     pessoaDe,
     vinculosDe,
@@ -67,7 +76,7 @@ export function apoio({ grupos: { lista, vinculos }, pessoas }: Dados) {
       const { codPessoa, codFuncao, frequencia, ...resto } = vinculo;
       const pessoa = pessoaDe(codPessoa);
       const { nome, urlFoto } = pessoa;
-      const arrolamento = arrolamentoDe(pessoa);
+      const { isMembro, descArrolamento, isNeofito, nomeDiscipulador } = naIgreja(dados, pessoa);
       return {
         ...resto,
         codigo: codPessoa,
@@ -75,10 +84,11 @@ export function apoio({ grupos: { lista, vinculos }, pessoas }: Dados) {
         nomeAbreviado: nome.replace(/^(\S+) .* (\S+)$/, '$1 $2'),
         url: urlFoto,
         idade: idadeDe(pessoa),
-        ...arrolamento,
-        isNeofito: !arrolamento.isMembro && codPessoa % 8 === 0,
+        isMembro,
+        descArrolamento,
+        isNeofito,
         descLider: FUNCOES.find(({ codigo }) => codigo === codFuncao)?.descricao ?? null,
-        nomeDiscipulador: codPessoa % 3 ? null : pessoaDe(102).nome,
+        nomeDiscipulador,
         frequencia,
         tipoParticipante: frequencia > 74 ? 1 : frequencia > 49 ? 2 : 3,
         dataRecusa: null,

@@ -4,11 +4,15 @@ import { contem } from '../contem.ts';
 import { apoio } from './apoio.ts';
 
 const DIA = 86_400_000;
-const FREQUENCIA = 82;
 
 /** The groups themselves, and who leads them. */
 export const grupos: Area = (dados) => {
   const { grupoDe, lidera, pessoaDe, vinculosDe } = apoio(dados);
+
+  const frequenciaDe = (codPG: number) => {
+    const participantes = vinculosDe(codPG);
+    return Math.round(participantes.reduce((soma, { frequencia }) => soma + frequencia, 0) / participantes.length);
+  };
 
   return {
     'GET ListarMeusPgs': ({ pessoa, consulta: { MostrarSomentePgsComPendencia, pesquisa } }) =>
@@ -22,7 +26,7 @@ export const grupos: Area = (dados) => {
             lider: lidera(pessoa, grupo.codPG),
             funcaoLider: responsavel && 'LÍDER',
             nomeLider: responsavel && pessoaDe(responsavel.codPessoa).nome,
-            frequencia: FREQUENCIA,
+            frequencia: frequenciaDe(grupo.codPG),
             descFrequencia: 'DE PRESENÇA NOS ÚLTIMOS ENCONTROS',
             qtParticipante: vinculosDe(grupo.codPG).length,
             qtVisitante: vinculosDe(grupo.codPG, 'V').length,

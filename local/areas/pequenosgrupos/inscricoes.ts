@@ -1,6 +1,7 @@
-import { contem } from '../contem.ts';
 import { idadeDe } from '../../dados/pessoas.ts';
 import { Recusa, type Area } from '../../pedido.ts';
+import { contem } from '../contem.ts';
+import { naIgreja } from '../na-igreja.ts';
 import { apoio } from './apoio.ts';
 
 const SITUACAO: Record<string, string> = {
@@ -25,6 +26,7 @@ export const inscricoes: Area = (dados) => {
         .slice(0, 30)
         .map((achada) => {
           const { codigo, nome, nomeIgreja, urlFoto: foto } = achada;
+          const { bairro, cidade, isNeofito } = naIgreja(dados, achada);
           const lugar = lugarDe(CodigoPG, codigo);
           const outro = dados.grupos.vinculos.find(
             ({ codPG, codPessoa, situacao }) => codPessoa === codigo && situacao === 'P' && codPG !== Number(CodigoPG),
@@ -35,9 +37,9 @@ export const inscricoes: Area = (dados) => {
             foto,
             nomeIgreja,
             idade: idadeDe(achada),
-            cidade: codigo % 5 ? 'Curitiba' : null,
-            bairro: 'Jardim das Acácias',
-            isNeofito: codigo % 8 === 0,
+            cidade,
+            bairro,
+            isNeofito,
             descPG: outro ? grupoDe(outro.codPG).descPG : null,
             mensagem: lugar ? SITUACAO[lugar.situacao] : null,
             botaoAdicionar: !lugar,

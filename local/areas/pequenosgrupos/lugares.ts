@@ -1,13 +1,4 @@
-import {
-  CASA,
-  DIAS,
-  localizar,
-  moradaDe,
-  PERFIS,
-  porExtenso,
-  posicaoPerto,
-  SEDE,
-} from '../../dados/lugares-dos-grupos.ts';
+import { DIAS, localizar, moradaDe, PERFIS, porExtenso, posicaoPerto, SEDE } from '../../dados/lugares-dos-grupos.ts';
 import { idadeDe } from '../../dados/pessoas.ts';
 import { criarSorteio } from '../../dados/sorteio.ts';
 import { Recusa, type Area } from '../../pedido.ts';
@@ -19,7 +10,7 @@ const [IGREJA, GRUPO, PESSOA] = [10, 11, 20];
 
 /** Where a group meets, and who lives near it. */
 export const lugares: Area = (dados) => {
-  const { grupoDe, pessoaDe, soLider, vincular, vinculosDe } = apoio(dados);
+  const { casaDe, grupoDe, pessoaDe, soLider, vincular, vinculosDe } = apoio(dados);
   const { lugares, vinculos } = dados.grupos;
   const lugarDe = (codPG: number | string) => {
     const lugar = lugares.find((candidato) => candidato.codPG === Number(codPG));
@@ -28,21 +19,17 @@ export const lugares: Area = (dados) => {
     }
     return lugar;
   };
-  const casaDe = (codPessoa: number) => {
-    const { endereco, numero, complemento, bairro, cidade, uf, cep } = dados.cadastros.de(codPessoa);
-    const casa = endereco ? { endereco, numero, complemento, bairro, cidade, uf, cep } : moradaDe(codPessoa);
-    return casa && { ...casa, numero: Number(casa.numero) };
-  };
-  const mostrar = (codPG: number | string) => {
+  const mostrar = (codPG: number | string, codPessoa: number) => {
     const { posicao: _, descPerfil, numero, ...lugar } = lugarDe(codPG);
     const { descDiaEncontro, horaEncontro } = grupoDe(codPG);
+    const casa = casaDe(codPessoa);
     return {
       ...lugar,
       numero: Number(numero),
       codPGPerfil: PERFIS.indexOf(descPerfil) + 1,
       diaEncontro: DIAS.indexOf(descDiaEncontro),
       horaEncontro: `${horaEncontro}:00`,
-      origem: porExtenso(CASA),
+      origem: casa ? porExtenso(casa) : '',
       destino: porExtenso(lugarDe(codPG)),
       // The application has no use for this code, but must send it back with the rest.
       codCongregacao: 4,
@@ -52,7 +39,7 @@ export const lugares: Area = (dados) => {
   return {
     'GET ListarPerfilPG': () => PERFIS.map((descricao, indice) => ({ codigo: indice + 1, descricao })),
 
-    'GET BuscarEnderecoPG': ({ consulta: { CodigoPG } }) => mostrar(CodigoPG),
+    'GET BuscarEnderecoPG': ({ pessoa, consulta: { CodigoPG } }) => mostrar(CodigoPG, pessoa.codigo),
 
     'POST SalvarEnderecoPG': ({ pessoa, corpo }) => {
       soLider(pessoa, corpo.codPG);
@@ -67,13 +54,16 @@ export const lugares: Area = (dados) => {
       const grupo = grupoDe(corpo.codPG);
       grupo.descDiaEncontro = DIAS[corpo.diaEncontro] ?? grupo.descDiaEncontro;
       grupo.horaEncontro = corpo.horaEncontro.slice(0, 5);
-      return mostrar(corpo.codPG);
+      return mostrar(corpo.codPG, pessoa.codigo);
     },
 
     'GET BuscarEnderecoParticipantePG': ({ pessoa, consulta: { CodigoPG, Pesquisa } }) => {
       soLider(pessoa, CodigoPG);
       return vinculosDe(CodigoPG)
-        .map(({ codPessoa }) => ({ nome: pessoaDe(codPessoa).nome, ...casaDe(codPessoa) }))
+        .map(({ codPessoa }) => {
+          const casa = casaDe(codPessoa);
+          return { nome: pessoaDe(codPessoa).nome, ...(casa && { ...casa, numero: Number(casa.numero) }) };
+        })
         .filter(({ nome }) => contem(nome, Pesquisa));
     },
 
@@ -81,12 +71,13 @@ export const lugares: Area = (dados) => {
     'GET ListarPGPessoasProximas': ({ pessoa, consulta: { CodigoPG } }) => {
       soLider(pessoa, CodigoPG);
       const { posicao, ...lugar } = lugarDe(CodigoPG);
-      const vizinhos = dados.pessoas
+      const adultos = dados.pessoas.filter(({ email }) => email);
+      const vizinhos = adultos
         .slice(-VIZINHOS)
         .filter(({ codigo }) => !vinculos.some(({ codPessoa }) => codPessoa === codigo))
         .map((vizinho) => {
           const { codigo, nome, sexo, email, celular } = vizinho;
-          const casa = Math.max(codigo, dados.pessoas[dados.pessoas.length - VIZINHOS].codigo + 1);
+          const casa = Math.max(codigo, adultos[adultos.length - VIZINHOS].codigo + 1);
           const { telefone } = dados.cadastros.de(codigo);
           return {
             ...moradaDe(casa),

@@ -1,4 +1,5 @@
-import { CASA, DIAS, PERFIS, SEDE } from '../../dados/lugares-dos-grupos.ts';
+import { DIAS, localizar, PERFIS, porExtenso, SEDE } from '../../dados/lugares-dos-grupos.ts';
+import type { Pessoa } from '../../dados/pessoas.ts';
 import { Recusa, type Area } from '../../pedido.ts';
 import { contem } from '../contem.ts';
 import { apoio } from './apoio.ts';
@@ -14,7 +15,7 @@ interface Filtro {
 
 /** Who looks for a group finds one, asks to join it, or recommends somebody to it. */
 export const procura: Area = (dados) => {
-  const { grupoDe, pessoaDe, vincular, vinculosDe } = apoio(dados);
+  const { casaDe, grupoDe, pessoaDe, vincular, vinculosDe } = apoio(dados);
   const { lista, lugares } = dados.grupos;
   const estaNoGrupo = (codPG: number | string, codPessoa: number) =>
     ['P', 'V', 'I'].some((situacao) => vinculosDe(codPG, situacao).some((vinculo) => vinculo.codPessoa === codPessoa));
@@ -54,6 +55,12 @@ export const procura: Area = (dados) => {
           (filtro.diaSemana === '-1' || diaSemana === DIAS[Number(filtro.diaSemana)]),
       );
 
+  const casaNoMapa = ({ codigo, nome }: Pessoa) => {
+    const casa = casaDe(codigo);
+    const posicao = casa && JSON.stringify(localizar(lugares, porExtenso(casa)));
+    return casa ? [{ ...casa, posicao, codigo, descricao: 'MEU ENDEREÇO', nome, diaEncontro: 11 }] : [];
+  };
+
   return {
     'GET ProcurarPgs': ({ pessoa, consulta }) =>
       procurar(pessoa.codigo, {
@@ -65,7 +72,7 @@ export const procura: Area = (dados) => {
         diaSemana: consulta['DiaSemana'],
       }),
 
-    // The church and the person's own address are always on the map.
+    // The church is always on the map, and the person's own address where it is known.
     'GET ListarEnderecoMapa': ({ pessoa, consulta }) => [
       ...procurar(pessoa.codigo, consulta as unknown as Filtro).map((grupo) => ({
         ...grupo,
@@ -73,7 +80,7 @@ export const procura: Area = (dados) => {
         diaEncontro: DIAS.indexOf(grupo.diaSemana),
       })),
       { ...SEDE, codigo: pessoa.codIgreja, descricao: pessoa.nomeIgreja, diaEncontro: 10, jaMatriculado: false },
-      { ...CASA, codigo: pessoa.codigo, descricao: 'MEU ENDEREÇO', nome: pessoa.nome, diaEncontro: 11 },
+      ...casaNoMapa(pessoa),
     ],
 
     'GET ListaPerfilPg': () => PERFIS.map((descricao) => ({ descricao })),

@@ -21,8 +21,7 @@ export const relatorio: Area = (dados) => {
   const pessoasDe = (codPG: number | string) => [...vinculosDe(codPG), ...vinculosDe(codPG, 'V')];
   const relatorioDe = (codPG: number | string, data: string) => {
     const chave = `${codPG} ${data}`;
-    const pessoas = pessoasDe(codPG).map(({ codPessoa }) => codPessoa);
-    const registro = relatorios.get(chave) ?? relatorioInicial(data, pessoas);
+    const registro = relatorios.get(chave) ?? relatorioInicial(data, pessoasDe(codPG));
     relatorios.set(chave, registro);
     return registro;
   };
