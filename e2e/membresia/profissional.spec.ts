@@ -99,6 +99,23 @@ test('completes the address from a postcode that begins with zero', async ({ pag
   await expect(campo(page, 'Número')).toHaveValue('1578');
 });
 
+test('keeps no former street beside a postcode that is typed where the cursor stood before the record came', async ({
+  page,
+  abrir,
+  servico,
+}) => {
+  const mostrar = await segurar(page, /BuscarProfissional/);
+  servico.mudar('BuscarCep', { corpo: { cidade: 'Holambra', uf: 'SP' } });
+  await abrir('/Home.PessoaProfissional');
+  await campo(page, 'CEP').focus();
+  await mostrar();
+  await expect(campo(page, 'CEP')).toHaveValue('01310100');
+  await page.keyboard.press('Control+a');
+  await page.keyboard.type('13825000');
+  await expect(campo(page, 'Cidade')).toHaveValue('Holambra');
+  await expect(campo(page, 'Endereço')).toHaveValue('');
+});
+
 test('keeps no former street beside a new postcode that is saved before its address has come', async ({
   page,
   abrir,
