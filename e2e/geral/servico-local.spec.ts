@@ -77,6 +77,15 @@ test.describe('all areas know the same church', () => {
     expect(await pedir(JOSUE, 'BuscarVisitantePG?NomeVisitante=Bianca')).toMatchObject([{ idade: 0 }]);
   });
 
+  test('whoever registers without a birth date has no age', async () => {
+    await pedir(0, 'CadastrarPessoaApp', { nome: 'Téo Reis', email: 'teo@correio.example', dataNascimento: '' });
+    const [teo] = await pedir(JOSUE, 'BuscarNovoParticipantePG?CodigoPG=11&Pesquisa=Téo');
+    expect(teo).toMatchObject({ idade: null, isNeofito: true });
+    expect(await pedir(JOSUE, `BuscarDadosPessoais?CodigoPessoa=${teo.codigo}`)).toMatchObject({
+      dataNascimento: null,
+    });
+  });
+
   test('whoever moves house finds the way to the group from there', async () => {
     const marina = await pedir(MARINA, `BuscarDadosPessoais?CodigoPessoa=${MARINA}`);
     const origem = async () => (await pedir(MARINA, 'BuscarEnderecoPG?CodigoPG=11')).origem;

@@ -5,7 +5,7 @@ const NOVIDADE = 180 * 86_400_000;
 
 /** What the church knows about a person, the same in every area. */
 export function naIgreja({ cadastros, discipulados, grupos, ministerios, pessoas }: Dados, pessoa: Pessoa) {
-  const { codigo, visita } = pessoa;
+  const { codigo, recente } = pessoa;
   const arrolamento = arrolamentoDe(pessoa);
   const { bairro = null, cidade = null, telefone = null } = cadastros.de(codigo);
   const discipulado = discipulados.lista.find(({ codPessoa, situacao }) => codPessoa === codigo && situacao === 'L');
@@ -14,7 +14,7 @@ export function naIgreja({ cadastros, discipulados, grupos, ministerios, pessoas
   );
   return {
     ...arrolamento,
-    isNeofito: !!visita?.primeira || (!arrolamento.isMembro && !chegouAntes && codigo % 8 === 0),
+    isNeofito: !!recente || (!arrolamento.isMembro && !chegouAntes && codigo % 8 === 0),
     nomeDiscipulador: pessoas.find((outra) => outra.codigo === discipulado?.codDiscipulador)?.nome ?? null,
     bairro,
     cidade,

@@ -67,7 +67,7 @@ export function criarCadastros(pessoas: Pessoa[], familias: Familia[]) {
         codIgreja: pessoa?.codIgreja,
         nome: pessoa?.nome,
         sexo: pessoa?.sexo,
-        dataNascimento: pessoa && `${pessoa.dataNascimento}T00:00:00Z`,
+        dataNascimento: pessoa?.dataNascimento ? `${pessoa.dataNascimento.slice(0, 10)}T00:00:00Z` : null,
         doador: false,
         celular: pessoa?.celular,
         email: pessoa?.email,

@@ -14,8 +14,10 @@ export interface Pessoa {
   nomeIgreja: string;
   senha?: string;
   lider?: boolean;
-  /** Present when the person was received as a visitor after the local service had started. */
-  visita?: { dia: string; noCulto: boolean; primeira: boolean };
+  /** True for somebody who was registered after the local service had started. */
+  recente?: boolean;
+  /** Present when the person was received as a visitor after that. */
+  visita?: { dia: string; noCulto: boolean };
 }
 
 const HOMENS =
@@ -54,15 +56,15 @@ const DEMONSTRACAO: Partial<Pessoa>[] = [
 export const SENHA = 'vereda';
 
 /** Whether a person is a member, and what the church's lists call them. */
-export function arrolamentoDe({ codigo, visita }: Pessoa): { isMembro: boolean; descArrolamento: string } {
-  const isMembro = !visita?.primeira && codigo % 4 !== 0;
+export function arrolamentoDe({ codigo, recente }: Pessoa): { isMembro: boolean; descArrolamento: string } {
+  const isMembro = !recente && codigo % 4 !== 0;
   const deMembro = codigo % 9 === 1 ? 'MEMBRO TRANSFERIDO DE OUTRA IGREJA EM PERÍODO DE ADAPTAÇÃO' : 'MEMBRO ATIVO';
-  return { isMembro, descArrolamento: visita?.primeira ? 'VISITANTE' : isMembro ? deMembro : 'CONGREGADO' };
+  return { isMembro, descArrolamento: recente ? 'VISITANTE' : isMembro ? deMembro : 'CONGREGADO' };
 }
 
-/** A person's age in whole years, today or on another day. */
+/** A person's age in whole years, today or on another day; answers hold null for the NaN of an unknown birth date. */
 export function idadeDe({ dataNascimento }: Pick<Pessoa, 'dataNascimento'>, dia = diaDaIgreja()): number {
-  const numero = (data: string) => Number(data.slice(0, 10).replaceAll('-', ''));
+  const numero = (data: string) => Number(data.slice(0, 10).replaceAll('-', '') || NaN);
   return Math.floor((numero(dia) - numero(dataNascimento)) / 10_000);
 }
 

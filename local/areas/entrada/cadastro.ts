@@ -28,6 +28,7 @@ function registrar({ cadastros, pessoas }: Dados, registro: Partial<Pessoa>): nu
     email: registro.email ?? '',
     celular: registro.celular ?? '',
     urlFoto: '',
+    recente: true,
     banco: IGREJA.banco,
     codIgreja: igreja.codigo,
     nomeIgreja: igreja.nome,
@@ -42,7 +43,7 @@ export function registrarVisitante(dados: Dados, registro: Partial<Pessoa>, noCu
   }
   const conhecido = dados.pessoas.find(({ codigo }) => codigo === registro.codigo);
   const codigo = conhecido?.codigo ?? registrar(dados, registro);
-  const visita = { dia: new Date().toISOString().slice(0, 10), noCulto, primeira: !conhecido };
+  const visita = { dia: new Date().toISOString().slice(0, 10), noCulto };
   Object.assign(dados.pessoas.find((pessoa) => pessoa.codigo === codigo) ?? {}, { visita });
   return codigo;
 }
