@@ -32,6 +32,8 @@ export const escalas: Area = (dados) => {
         plantao.codCelebracao === codCelebracao &&
         plantao.codPessoa === codPessoa,
     );
+  /** Whoever has refused a duty does not count as on duty. */
+  const vale = (plantao?: Plantao) => !!plantao && plantao.situacaoEscala !== RECUSADO;
   const meuPlantao = (codPessoa: number, codCultoEquipe: string) =>
     plantoes.find((plantao) => plantao.codPessoa === codPessoa && plantao.codCultoEquipe === Number(codCultoEquipe));
   const responder = (plantao: Plantao | undefined, situacaoEscala: number) => {
@@ -65,7 +67,7 @@ export const escalas: Area = (dados) => {
       soLider(pessoa, CodMinisterio);
       return daEquipe(CodMinisterio, CodCultoCalendario).map(({ plantao, ...linha }) => ({
         ...linha,
-        presenca: !!plantao,
+        presenca: vale(plantao),
         confirmado: plantao?.situacaoEscala === 1,
         disponibilidade: ofertas.some(
           ({ codPessoa, codCelebracao }) =>
@@ -79,7 +81,9 @@ export const escalas: Area = (dados) => {
       const [codMinisterio, codCelebracao] = [Number(CodMinisterio), Number(CodCultoCalendario)];
       for (const { codPessoa, presenca } of corpo) {
         const plantao = plantaoDe(codMinisterio, codCelebracao, codPessoa);
-        if (plantao && !presenca) {
+        if (plantao && !vale(plantao)) {
+          plantao.situacaoEscala = presenca ? 0 : RECUSADO; // 0 asks the person once more
+        } else if (plantao && !presenca) {
           plantoes.splice(plantoes.indexOf(plantao), 1);
         } else if (!plantao && presenca) {
           const codCultoEquipe = proximo(plantoes.map((outro) => outro.codCultoEquipe));
@@ -99,7 +103,7 @@ export const escalas: Area = (dados) => {
     'GET ListarEscalaPresenca': ({ pessoa, consulta: { CodCultoCalendario, CodMinisterio } }) => {
       soLider(pessoa, CodMinisterio);
       return daEquipe(CodMinisterio, CodCultoCalendario).flatMap(({ plantao, ...linha }) =>
-        plantao ? [{ ...linha, presenca: plantao.presenca }] : [],
+        plantao && vale(plantao) ? [{ ...linha, presenca: plantao.presenca }] : [],
       );
     },
 
@@ -124,13 +128,19 @@ export const escalas: Area = (dados) => {
         .filter(({ codPessoa }) => codPessoa === eu)
         .map(({ codigo, codMinisterio, codCelebracao }) => {
           const { dataCelebracao, horaInicial, cultoDescricao } = mostrarCelebracao(codCelebracao);
-          const plantao = plantaoDe(codMinisterio, codCelebracao, eu);
+          // Days that are offered in the application are offered to all ministries of the person.
+          const plantao = plantoes.find(
+            (outro) =>
+              outro.codPessoa === eu &&
+              outro.codCelebracao === codCelebracao &&
+              [0, outro.codMinisterio].includes(codMinisterio),
+          );
           return {
             codigo,
             dataDisponibilidade: dataCelebracao,
             horaInicial,
             descricao: cultoDescricao,
-            escalado: !!plantao && plantao.situacaoEscala !== RECUSADO,
+            escalado: vale(plantao),
             codCultoEquipe: plantao?.codCultoEquipe ?? 0,
           };
         }),
