@@ -91,6 +91,6 @@ test('a search that finds nothing leaves no markers, and the map opens again', a
   await expect(marcadores.first()).toBeVisible();
   await filtrar(page, () => campo(page, 'Nome do Grupo').fill('nenhum'));
   await marcador(page, 'Igreja Vereda Viva').click();
-  await expect(janela(page)).toContainText('Praça da Matriz');
+  await expect(janela(page)).toContainText('Rua das Acácias');
   await expect(janela(page).getByRole('button')).toHaveCount(0);
 });

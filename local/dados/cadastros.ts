@@ -24,8 +24,8 @@ const MARINA: Registro = {
   natural: 'São José do Vale do Rio Preto',
   rg: '32.145.876-9',
   cpf: '529.982.247-25',
-  telefone: '(11) 3251-5644',
-  telefoneRecado: '(11) 3251-5644 / 3251-5645',
+  telefone: '(11) 3284-1907',
+  telefoneRecado: '(11) 3284-1907 / 3284-1908',
   recado: 'Dona Cida (mãe)',
   faceBook: 'https://redesocial.example/marina.duarte.prado',
   // The application has no fields for these, but must send them back with the rest.

@@ -46,8 +46,8 @@ const JOSUE = 102;
 /** The address of the church, and below it Josué's home. */
 export const SEDE = {
   posicao: '[-23.5498,-46.6345]',
-  endereco: 'Praça da Matriz',
-  numero: '10',
+  endereco: 'Rua das Acácias',
+  numero: '120',
   cep: '01300-000',
   bairro: 'Centro',
   cidade: 'São Paulo',

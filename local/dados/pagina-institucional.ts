@@ -33,7 +33,7 @@ export const paginaInstitucional = (arquivos: string) => `<!doctype html>
       posta.</p>
       <h2 id="endereco">Onde estamos</h2>
       <p>Rua das Acácias, 120, Centro<br />Secretaria: terça a sexta, das 9h às 17h</p>
-      <p><a href="tel:+551132515644">(11) 3251-5644</a> · <a href="mailto:secretaria@veredaviva.example">Escreva para nós</a></p>
+      <p><a href="tel:+551131071974">(11) 3107-1974</a> · <a href="mailto:secretaria@veredaviva.example">Escreva para nós</a></p>
     </main>
   </body>
 </html>`;

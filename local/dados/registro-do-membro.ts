@@ -53,7 +53,7 @@ const PROFISSIONAL: Registro = {
   empBairro: 'Bela Vista',
   empCidade: 'São Paulo',
   empUf: 'SP',
-  empTelefone: '(11) 3251-5644',
+  empTelefone: '(11) 3289-7730',
   empCelular: '',
   empTelefoneRecado: null,
   empRecado: null,
