@@ -100,6 +100,7 @@ export class RegistroEditavel<T extends object | null, R = unknown> {
       marcas: this.leitura.marcas.todas,
     });
     let envio = prepararEnvio();
+    // What a field still looks up is sent too, unless the form shows another record by then.
     const completar = () => {
       envio = vez === this.vez ? prepararEnvio() : envio;
       return envio.pedido$;
