@@ -59,13 +59,22 @@ const avancarPara = (passo: string) => (page: Page) =>
 const marcador = (page: Page, icone: string) =>
   page.locator('.leaflet-marker-icon', { has: page.locator(`[src$="/${icone}.png"]`) });
 const tocarNoGrupo = (page: Page) => marcador(page, '6').first().click();
-/** Opens the last group of markers, and then the window of one of its people. Other markers may be out of view. */
+/** Opens the last group of markers, and then the window of one of its people. Markers out of view stay in the page. */
 const tocarNosVizinhos = async (page: Page) => {
   const grupo = page.locator('app-mapa').getByRole('button', { name: 'lugares próximos' }).last();
   const tocado = await grupo.elementHandle();
   await grupo.click();
   await page.waitForFunction((marca) => !marca?.isConnected, tocado); // the map has zoomed in
-  await marcador(page, '20-pessoas').last().click();
+  const pessoas = marcador(page, '20-pessoas');
+  await expect(async () => {
+    const aVista = await pessoas.evaluateAll((marcas) =>
+      marcas.findIndex((marca) => {
+        const { left, top, right, bottom } = marca.getBoundingClientRect();
+        return marca.contains(document.elementFromPoint((left + right) / 2, (top + bottom) / 2));
+      }),
+    );
+    await pessoas.nth(aVista).click({ timeout: 1000 });
+  }).toPass();
 };
 const procurarAnfitriao = (page: Page) => campo(page, 'Obter endereço de um participante do grupo.').fill('ma');
 const ENDERECO = '/Home.PequenosGruposEndereco/encontro';
