@@ -1,4 +1,14 @@
-import { abrirAba, expect, fecharMensagem, LIDER, listaFalhou, type Page, segurar, test } from '../base.ts';
+import {
+  abrirAba,
+  abrirPerfil,
+  expect,
+  fecharMensagem,
+  LIDER,
+  listaFalhou,
+  type Page,
+  segurar,
+  test,
+} from '../base.ts';
 
 const [PEDRO, ANA, HELENA, DAVI] = [804, 805, 801, 802];
 
@@ -88,6 +98,20 @@ test('a day that is opened again shows the reservation that was still being writ
   await gravar();
   await horario(page, 1).click();
   await expect(vaga(page, 'Pedro')).toBeChecked();
+});
+
+test('the children chosen for a day are still chosen on the way back', async ({ page, entrar, abrir, servico }) => {
+  await entrar(LIDER);
+  await abrir('/kidsreserva');
+  await horario(page, 1).click();
+  await vaga(page, 'Pedro').click();
+  await abrirPerfil(page, 'Veículos');
+  await expect(page.getByRole('heading', { name: 'Veículos' })).toBeVisible();
+  await page.goBack();
+  await expect.poll(() => servico.pedidosDe('ObterReservasRealizadas').length).toBe(2);
+  await confirmar(page).click();
+  await expect(page.getByText('Reserva realizada com sucesso.')).toBeVisible();
+  expect(servico.pedidosDe('ReservarSala')[0].corpo).toHaveProperty('criancas', [PEDRO]);
 });
 
 test('without a day, the list of days opens', async ({ page, entrar, abrir }) => {

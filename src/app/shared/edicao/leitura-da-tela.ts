@@ -3,6 +3,13 @@ import { defer, Observable } from 'rxjs';
 import { Leitura } from '@core/search/leitura';
 import { recusaFalha } from '@app/shared/infra/requisicoes/requisicoes';
 
+export interface OpcoesDaLeitura {
+  /** A page that is opened once more still shows what was read, as the screen decides when to ask. */
+  ficaAoReabrir?: boolean;
+  /** Marks stay until `assentar` is called, also when the screen reads the same again on the way back. */
+  guardaMarcas?: boolean;
+}
+
 /**
  * Reads what a screen shows. The template draws `valor`, and `<app-situacao [de]="leitura">` tells when it is loading,
  * empty or failed. Only the latest question counts, and a failed read keeps what the same question brought before.
@@ -14,15 +21,15 @@ export class LeituraDaTela<T, Pergunta extends unknown[] = []> {
   private readonly lido = signal<T | undefined>(undefined);
   private pergunta?: Pergunta;
 
-  /** With `ficaAoReabrir`, a page that is opened once more still shows what was read, as the screen decides when to ask. */
   constructor(
     private readonly perguntar: (...pergunta: Pergunta) => Observable<T | null>,
-    { ficaAoReabrir = false } = {},
+    { ficaAoReabrir = false, guardaMarcas = false }: OpcoesDaLeitura = {},
   ) {
     this.leitura = new Leitura({
       reler: () => this.reler(),
       esvaziar: ficaAoReabrir ? undefined : () => this.lido.set(undefined),
       apagaTexto: true,
+      guardaMarcas,
     });
   }
 

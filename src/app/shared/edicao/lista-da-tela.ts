@@ -1,7 +1,7 @@
 import { map, Observable } from 'rxjs';
 import { marcarLinha } from '@core/search/por-salvar';
 import { listaOuFalha } from '@core/search/respostas';
-import { LeituraDaTela } from './leitura-da-tela';
+import { LeituraDaTela, OpcoesDaLeitura } from './leitura-da-tela';
 
 /**
  * A list that a screen reads whole, not page by page:
@@ -14,7 +14,7 @@ import { LeituraDaTela } from './leitura-da-tela';
  *     <app-situacao [de]="veiculos">Nenhum veículo foi encontrado.</app-situacao>
  */
 export class ListaDaTela<T, Pergunta extends unknown[] = []> extends LeituraDaTela<T[], Pergunta> {
-  constructor(perguntar: (...pergunta: Pergunta) => Observable<T[] | null>, opcoes?: { ficaAoReabrir: boolean }) {
+  constructor(perguntar: (...pergunta: Pergunta) => Observable<T[] | null>, opcoes?: OpcoesDaLeitura) {
     super((...pergunta) => perguntar(...pergunta).pipe(map(listaOuFalha)), opcoes);
   }
 
