@@ -62,7 +62,10 @@ test('pledges an amount that is refused first, sees its instalments, and ends th
   const boleto = page.waitForResponse(/GerarBoletoItemCampanha/);
   await page.goBack();
   await boleto; // a sheet for it must not cover the page that is on view by now
-  await botao(page, 'Encerrar Participação!').click();
+  await botao(page, 'Encerrar Participação!').evaluate((encerrar: HTMLElement) => {
+    encerrar.click();
+    encerrar.click(); // before the question has opened
+  });
   await page.locator('ion-modal').getByRole('button', { name: 'Encerrar' }).click();
   await expect(page.getByText('Sua participação na campanha foi cancelada.')).toBeVisible();
   await expect(page.locator('article', { hasText: 'Construção' })).not.toContainText('Participando');

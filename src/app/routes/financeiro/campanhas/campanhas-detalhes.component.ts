@@ -47,6 +47,7 @@ export class CampanhasDetalhesComponent implements ViewWillEnter {
   private readonly upload = inject(UploadService);
   /** The campaign as the screen before has handed it over: good for the first reading only. */
   private entregue?: Campanha;
+  private perguntando = false;
   protected readonly detalhes = new LeituraDaTela((codigo: number) => {
     const { entregue } = this;
     this.entregue = undefined;
@@ -77,7 +78,13 @@ export class CampanhasDetalhesComponent implements ViewWillEnter {
 
   /** Leads to the list whatever was decided, because the list shows whether the person still takes part. */
   protected async encerrarParticipacaoCampanha(campanha: Campanha): Promise<void> {
-    await this.dialogo.modal(CampanhasEncerrarParticipacaoModalComponent, { campanha }, 'setenta');
+    if (this.perguntando) {
+      return; // the second tap of two would close the page under the question
+    }
+    this.perguntando = true;
+    await this.dialogo
+      .modal(CampanhasEncerrarParticipacaoModalComponent, { campanha }, 'setenta')
+      .finally(() => (this.perguntando = false));
     void this.fecharTela(lista.url);
   }
 }
