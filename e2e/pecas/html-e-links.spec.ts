@@ -33,6 +33,7 @@ test('nothing in the HTML of the service runs or covers the screen', async ({ pa
   const campo = page.getByLabel('HTML');
   for (const ataque of ATAQUES) {
     await campo.fill(ataque);
+    await page.evaluate(() => new Promise((desenhada) => setTimeout(() => requestAnimationFrame(desenhada), 50)));
     for (const link of await page.getByText('toque').all()) {
       await link.click();
     }
