@@ -26,7 +26,8 @@ async function irAdiante(page: Page): Promise<void> {
 }
 
 async function escolherAcaoDoGrupo(page: Page, acao: string): Promise<void> {
-  await botao(page, 'Ações de Monte das Oliveiras').first().click(); // the page that is closing has such a button too
+  // The page that is left may have such a button too. It stands before the new one, or it is removed.
+  await botao(page, 'Ações de Monte das Oliveiras').last().click();
   await escolherAcao(page, acao);
 }
 
