@@ -18,7 +18,7 @@ export type { Registro };
 export class OrvFormGroup<T extends object = Registro> {
   private static readonly porGrupo = new WeakMap<AbstractControl, OrvFormGroup>();
 
-  /** Present while a field looks up what belongs into others, such as the address of a postcode. It never fails. */
+  /** Ends when a field has filled others, as a postcode does with its address. The record is not saved before. */
   procura?: Promise<unknown>;
 
   private readonly grupo: Grupo;

@@ -28,6 +28,9 @@ const TEXTOS: TextosDoCep = {
   falha: () => 'Não foi Localizado o Endereço...',
 };
 
+/** Nobody waits longer than this for an address before their record is saved, in milliseconds. */
+const ESPERA_DO_FORM = 10_000;
+
 const algarismos = (cep: unknown) => String(cep ?? '').replace(/\D/g, '');
 
 /**
@@ -105,14 +108,8 @@ export class CepInputComponent extends CampoComRotulo<string> {
   private anunciar(resposta?: Promise<unknown>): void {
     const form = OrvFormGroup.de(this.container.control as FormGroup);
     if (form) {
-      const procura = resposta
-        ?.catch(() => undefined)
-        .then(() => {
-          if (form.procura === procura) {
-            form.procura = undefined;
-          }
-        });
-      form.procura = procura;
+      const basta = () => new Promise((pronto) => setTimeout(pronto, ESPERA_DO_FORM));
+      form.procura = resposta && Promise.race([resposta, basta()]).catch(() => undefined);
     }
   }
 

@@ -15,11 +15,11 @@ import { NavController } from '@ionic/angular/nav-controller';
 import { Platform } from '@ionic/angular/platform';
 import { filter, firstValueFrom } from 'rxjs';
 import { PaginaReaberta } from '@core/page/pagina-reaberta';
+import { GestoDeVoltar } from './gesto-de-voltar';
 import { comPrefixo } from './prefix.guard';
 
 type Direcao = Parameters<NavController['setDirection']>;
 type Opcoes = Parameters<NavController['navigateBack']>[1];
-type Outlet = Parameters<NavController['setTopOutlet']>[0];
 
 /** True for a navigation that was cancelled because a redirect or a newer navigation took its place. */
 const continua = (evento: unknown) =>
@@ -50,9 +50,7 @@ export class Navegacao extends NavController {
   private readonly serializador = inject(UrlSerializer);
   private readonly reabertas = inject(PaginaReaberta);
   private readonly entradas = new WeakSet<EventTarget>();
-  private readonly outlets = new WeakMap<Element, Outlet>();
-  /** The page that a finger draws into view on an iPhone, until the finger lets it go or it is the one on view. */
-  private puxada?: Element;
+  private readonly gesto = new GestoDeVoltar();
   private direcao?: Direcao;
   private paraTras = false;
 
@@ -61,14 +59,11 @@ export class Navegacao extends NavController {
     // The router hears of this a moment later. A page that is just entering must know at once that it is being left.
     window.addEventListener('popstate', () => (this.paraTras = true));
     // On its way down to the page, so before the page's own `ionViewWillEnter`.
-    document.addEventListener('ionViewWillEnter', (evento) => this.entrar(evento), { capture: true });
+    document.addEventListener('ionViewWillEnter', ({ target }) => this.entrar(target as Element), { capture: true });
     this.roteador.events.subscribe((evento) => {
       if (evento instanceof NavigationStart || evento instanceof NavigationSkipped) {
         const doNavegador = evento instanceof NavigationStart && evento.navigationTrigger === 'popstate';
         this.paraTras = doNavegador || this.direcao?.[0] === 'back';
-        if (this.puxada?.matches('.ion-page-hidden')) {
-          this.puxada = undefined; // it was let go before
-        }
       }
       if (evento instanceof NavigationStart && evento.navigationTrigger === 'popstate') {
         // With `replaceUrl` set, the browser's "forward" would destroy the page that it leaves.
@@ -84,7 +79,7 @@ export class Navegacao extends NavController {
       }
       if (terminou(evento)) {
         this.esquecerDirecao();
-        this.puxada?.dispatchEvent(new CustomEvent('ionViewWillEnter'));
+        this.gesto.avisar();
       }
     });
   }
@@ -99,9 +94,9 @@ export class Navegacao extends NavController {
     super.setDirection(...direcao);
   }
 
-  override setTopOutlet(outlet: Outlet): void {
-    this.outlets.set(outlet.nativeEl, outlet);
+  override setTopOutlet(outlet: Parameters<NavController['setTopOutlet']>[0]): void {
     super.setTopOutlet(outlet);
+    this.gesto.seguir(outlet.nativeEl);
   }
 
   override navigateRoot(...destino: Parameters<NavController['navigateRoot']>): Promise<boolean> {
@@ -126,16 +121,7 @@ export class Navegacao extends NavController {
   }
 
   /** A living page to which somebody comes by opening its address, as from a menu, must be as new. */
-  private entrar(evento: Event): void {
-    const pagina = evento.target as Element;
-    const ativa = this.outlets.get(pagina.parentElement as Element)?.activatedView?.element;
-    if (ativa !== pagina && ativa?.matches('.ion-page:not(.ion-page-hidden)')) {
-      // A swipe has only begun: the address is still that of the page above, and the person may stay there.
-      evento.stopPropagation();
-      this.puxada = pagina;
-      return;
-    }
-    this.puxada = undefined;
+  private entrar(pagina: Element): void {
     if (this.entradas.has(pagina) && !this.voltou) {
       this.reabertas.next(pagina);
     }
