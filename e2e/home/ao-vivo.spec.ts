@@ -11,7 +11,6 @@ test('gives in two categories and asks for prayer while the broadcast goes on', 
   servico.dados.feed.aoVivo.push(1);
   await entrar();
   await abrir('/homeaovivo');
-  await page.setViewportSize({ width: 390, height: 420 }); // as if a keyboard took the rest of the screen
   const contribuir = page.locator('ion-modal').getByRole('button', { name: 'Contribuir' });
   await botao(page, 'Contribuir').click();
   await contribuir.click();
@@ -19,6 +18,7 @@ test('gives in two categories and asks for prayer while the broadcast goes on', 
   await campo(page, 'Dízimo').pressSequentially('10');
   await campo(page, 'Construção do novo templo').pressSequentially('5,5');
   await expect(page.getByText('Total: R$ 15,50')).toBeVisible();
+  await page.setViewportSize({ width: 390, height: 420 }); // as if a keyboard took the rest of the screen
   servico.mudar('SalvarContribuicaoOnline', { corpo: { possuiPagamento: true, paginaCheckoutGerada: '' }, vezes: 1 });
   await contribuir.click();
   await expect(page.getByText('Não foi possível gerar a contribuição nesse momento.')).toBeInViewport();

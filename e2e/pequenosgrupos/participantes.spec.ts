@@ -41,6 +41,7 @@ test('a leader takes somebody into the group, gives them a role, takes it back, 
   await page.getByRole('switch').click();
   await page.getByRole('button', { name: 'Confirmar inscrição' }).click();
   await expect(page).toHaveURL(/PequenosGruposParticipante\/participantes$/);
+  await expect(page.locator('app-adicionar-participante')).toHaveCount(0);
   expect(servico.pedidosDe('SalvarInscricaoPG').map(({ endereco }) => endereco)).toEqual([
     `SalvarInscricaoPG?CodigoPG=11&CodigoPessoa=${nova.codigo}&Enviar=true`,
   ]);
