@@ -218,8 +218,10 @@ test('whoever goes back to the details after the enrolment sees it there', async
   await pagarCom(page, 'Boleto');
   await botao(page, 'Confirmar').click();
   await expect(botao(page, 'Finalizar')).toBeVisible();
+  const abertas: string[] = [];
+  page.on('framenavigated', (quadro) => abertas.push(quadro.url().replace(/.*\//, '')));
   await page.goBack(); // leads on to the payment
-  await expect(botao(page, 'Finalizar')).toBeVisible();
+  await expect.poll(() => abertas.join(' ')).toMatch(/eventosinscricao eventospagamento$/);
   await page.goBack();
   await expect(botao(page, 'Nova Inscrição')).toBeVisible();
   await expect(page.locator('app-detalhes')).toContainText('Inscrição realizada');
