@@ -1,7 +1,5 @@
 import { Component, inject, viewChild } from '@angular/core';
-import type { ViewWillEnter } from '@ionic/angular';
 import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
-import { Navegacao } from '@app/shared/infra/navegacao/navegacao';
 import { SharedModule } from '../../shared/shared.module';
 import { MeusDiscipuladosComponent } from './meus-discipulados.component';
 import { NovoDiscipuladoComponent } from './novo-discipulado.component';
@@ -24,22 +22,9 @@ import { SolicitacaoDiscipulosComponent } from './solicitacao-discipulos.compone
     </ion-content>
   `,
 })
-export class DiscipuladosComponent implements ViewWillEnter {
+export class DiscipuladosComponent {
   private readonly dialogo = inject(DialogoService);
-  private readonly nav = inject(Navegacao);
   private readonly discipulos = viewChild.required(MeusDiscipuladosComponent);
-  private readonly solicitacoes = viewChild.required(SolicitacaoDiscipulosComponent);
-
-  private leu = false;
-
-  /** Coming back from another screen reads nothing again, so that the rows don't move under the finger. */
-  ionViewWillEnter(): void {
-    if (!this.nav.voltou || !this.leu) {
-      this.leu = true;
-      this.solicitacoes().ler();
-      this.discipulos().getDiscipulos();
-    }
-  }
 
   protected async iniciarNovoDiscipulado(): Promise<void> {
     if (await this.dialogo.modal(NovoDiscipuladoComponent, {}, 'setenta')) {

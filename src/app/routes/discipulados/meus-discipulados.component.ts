@@ -50,7 +50,6 @@ export class MeusDiscipuladosComponent {
   protected readonly configuracaoBusca: ConfiguracaoBusca<DiscipuladosModel> = {
     quantidadeDadosIniciais: 20,
     chave: ({ codPessoaDiscipulado }) => codPessoaDiscipulado, // one person may have been discipled twice
-    carregarDadosIniciais: false, // the page calls `getDiscipulos`
     url: () => '/ListarDiscipulo',
   };
 

@@ -34,7 +34,7 @@ export class SolicitacaoDiscipulosComponent {
   private readonly service = inject(DiscipuladosService);
   protected readonly solicitacoes = new ListaDaTela(() => this.service.listarMeusDiscipuladosEmAprovacao());
 
-  ler(): void {
+  constructor() {
     this.solicitacoes.ler();
   }
 

@@ -8,10 +8,10 @@ import {
   cubeOutline,
   schoolOutline,
 } from 'ionicons/icons';
+import { aoReabrir } from '@core/page/pagina-reaberta';
 import { ItemAgendaComponent } from '@app/shared/components/item-agenda/item-agenda.component';
 import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
 import { TipoAgenda } from '@app/shared/entidades/igrejas/tipo-agenda';
-import { Navegacao } from '@app/shared/infra/navegacao/navegacao';
 import { AppContextService } from '@app/shared/infra/sessao/app-context.service';
 import { SharedModule } from '../../../shared/shared.module';
 import { IgrejasService } from '../igrejas.service';
@@ -30,7 +30,6 @@ const TIPOS = [TODOS, TipoAgenda.Culto, TipoAgenda.Evento, TipoAgenda.Ensino, Ti
 })
 export class AgendaComponent implements ViewWillEnter {
   private readonly service = inject(IgrejasService);
-  private readonly nav = inject(Navegacao);
 
   protected readonly contexto = inject(AppContextService);
   protected readonly acoes = inject(AcoesDaAgenda);
@@ -54,10 +53,12 @@ export class AgendaComponent implements ViewWillEnter {
     return this.agenda.itens.filter(({ tipoAgenda }) => tipo === TODOS || tipoAgenda === tipo);
   });
 
-  /** Coming "back", the agenda stands as it was left; opened from a menu, it is read again. */
+  constructor() {
+    aoReabrir(() => this.aba.set(0));
+  }
+
   ionViewWillEnter(): void {
-    if (!this.nav.voltou || !this.agenda.valor) {
-      this.aba.set(0);
+    if (!this.agenda.valor) {
       this.agenda.ler();
     }
   }

@@ -7,7 +7,6 @@ import { FiltroDiaComponent } from '@app/shared/components/filtro-dia/filtro-dia
 import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
 import { features_igrejas } from '@app/shared/infra/features/igrejas';
 import { DataTempStorageService } from '@app/shared/infra/navegacao/data-temp-storage.service';
-import { Navegacao } from '@app/shared/infra/navegacao/navegacao';
 import { AppContextService } from '@app/shared/infra/sessao/app-context.service';
 import { pedirLogin } from '@app/shared/infra/sessao/pedir-login';
 import { SharedModule } from '../../../shared/shared.module';
@@ -48,10 +47,8 @@ export class PresencaCultoComponent implements ViewWillEnter, ViewWillLeave {
   private readonly service = inject(PresentaCultoService);
   private readonly contexto = inject(AppContextService);
   private readonly entrega = inject(DataTempStorageService);
-  private readonly nav = inject(Navegacao);
   private readonly pedirLogin = pedirLogin();
   private readonly cabecalho = viewChild(HeaderPresencaCultoComponent);
-  private readonly filtroDia = viewChild(FiltroDiaComponent);
   private readonly saida = new Subject<void>();
 
   protected readonly cultos = new ListaDaTela(() => this.service.obterCultoCalendarioHojeAmanha(false, true));
@@ -67,10 +64,8 @@ export class PresencaCultoComponent implements ViewWillEnter, ViewWillLeave {
       .subscribe((cabecalho) => cabecalho.abrirModalSobreReserva());
   }
 
-  /** Coming "back", the list stands as it was left; opened from a menu, it is read again. */
   ionViewWillEnter(): void {
-    if (!this.nav.voltou || !this.cultos.valor) {
-      this.filtroDia()?.limpar();
+    if (!this.cultos.valor) {
       this.cultos.ler();
     }
   }
