@@ -6,9 +6,6 @@ const ESCRITA = 120_000;
 /** A slow mobile connection carries about this many bytes in a second. */
 const BYTES_POR_SEGUNDO = 25_000;
 
-/** How long to wait for the answer when files of this size are sent along, in milliseconds. */
-export const limiteDeEnvio = (bytes: number) => ESCRITA + Math.ceil(bytes / BYTES_POR_SEGUNDO) * 1000;
-
 /**
  * Ends a request like a broken connection when no answer has come in time. Angular's own option for this would not
  * do: the phone's transport ignores it.
@@ -16,7 +13,7 @@ export const limiteDeEnvio = (bytes: number) => ESCRITA + Math.ceil(bytes / BYTE
 export function comLimite<T>({ method, body, url }: HttpRequest<unknown>): MonoTypeOperatorFunction<T> {
   const valores = body instanceof FormData ? [...body.values()] : [];
   const bytes = valores.reduce((soma, valor) => soma + (valor instanceof File ? valor.size : 0), 0);
-  const limite = method === 'GET' ? LEITURA : limiteDeEnvio(bytes);
+  const limite = method === 'GET' ? LEITURA : ESCRITA + Math.ceil(bytes / BYTES_POR_SEGUNDO) * 1000;
   const desistir = () => {
     throw new HttpErrorResponse({ status: 0, statusText: 'Timeout', url });
   };

@@ -1,8 +1,7 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
-import { map, timeout } from 'rxjs';
+import { map } from 'rxjs';
 import { registroOuFalha } from '@core/search/respostas';
-import { DOIS_MINUTOS } from '@app/shared/infra/dialogos/dialogo.service';
 import { consulta, RespostaComando } from '@app/shared/infra/requisicoes/requisicoes';
 
 /** A campaign for which people give; amounts are in reais. */
@@ -69,7 +68,7 @@ export class CampanhaService {
   }
 
   participar(participacao: ParticipacaoCampanha) {
-    return this.http.post<RespostaComando | null>('ParticiparCampanha', participacao).pipe(timeout(DOIS_MINUTOS));
+    return this.http.post<RespostaComando | null>('ParticiparCampanha', participacao);
   }
 
   /** The service expects the code both in the address and in the body. */

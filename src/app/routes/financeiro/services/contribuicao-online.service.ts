@@ -1,8 +1,7 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
-import { map, timeout } from 'rxjs';
+import { map } from 'rxjs';
 import { listaOuFalha, registroOuFalha } from '@core/search/respostas';
-import { DOIS_MINUTOS } from '@app/shared/infra/dialogos/dialogo.service';
 import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
 
 export interface CategoriaValor {
@@ -52,7 +51,7 @@ export class ContribuicaoOnlineService {
   private readonly http = inject(HttpClient);
 
   salvar(dados: DadosContribuicaoOnline) {
-    return this.http.post<ContribuicaoGerada | null>('/SalvarContribuicaoOnline', dados).pipe(timeout(DOIS_MINUTOS));
+    return this.http.post<ContribuicaoGerada | null>('/SalvarContribuicaoOnline', dados);
   }
 
   /** Without a code, the service chooses the church. */

@@ -2,7 +2,6 @@ import { Component, ElementRef, inject, input, signal, viewChild } from '@angula
 import { IonInput } from '@ionic/angular/ion-input';
 import { Observable } from 'rxjs';
 import { aoReabrir } from '@core/page/pagina-reaberta';
-import { limiteDeEnvio } from '@core/requests/limite';
 import { Gravacao } from '@app/shared/edicao/gravacao';
 import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
 import { UploadService } from '@app/shared/infra/arquivos/upload.service';
@@ -85,7 +84,7 @@ export class MaterialEstudoComponent {
 
   protected submitFile(arquivo: File): void {
     const envio$ = this.enviar()(arquivo, this.descricao());
-    const ocupado$ = this.dialogo.ocupado('Enviando arquivo...', envio$, limiteDeEnvio(arquivo.size));
+    const ocupado$ = this.dialogo.ocupado('Enviando arquivo...', envio$, 0);
     this.gravacao.executar(ocupado$, { alvo: 'envio', perdida: this.perdida }).subscribe(() => {
       this.materiais().reler();
       void this.toast.showSuccessMessage('Material adicionado');

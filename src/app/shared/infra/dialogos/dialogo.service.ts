@@ -29,8 +29,6 @@ const ALTURA = {
   cheia: 'modal-cheia',
 };
 const MEIO_MINUTO = 30_000;
-/** The limit for slow requests, such as the upload of a file. */
-export const DOIS_MINUTOS = 120_000;
 /** Above every back-key handler of a screen: the key closes what lies on top. */
 const PRIORIDADE_VOLTAR = 1000;
 
@@ -145,7 +143,8 @@ export class DialogoService {
 
   /**
    * Covers the screen with a waiting sign until the request has ended or was cancelled. Without an answer after
-   * `limite` milliseconds it fails, as a lost answer. 0 sets no limit, for a request that waits for a person's scan.
+   * `limite` milliseconds it fails, as a lost answer. 0 sets no limit here: for a scan, which waits for a
+   * person, and for slow writes and files, whose requests end by themselves (`core/requests/limite.ts`).
    */
   ocupado<T>(texto: string, pedido$: Observable<T>, limite = MEIO_MINUTO): Observable<T> {
     return defer(() => {
