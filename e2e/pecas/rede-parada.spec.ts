@@ -44,6 +44,23 @@ test('a save gives up, says that nobody knows, and can be made again with what w
   await expect(campo(page, 'Apelido')).toHaveValue('Má');
 });
 
+test('an enrolment gives up too, and frees the screen that it covers', async ({ page, abrir }) => {
+  await abrir('/Home.EventosParaInscricao');
+  const rede = await parar(page, /RealizarIncricaoEvento/);
+  const confirmar = page.getByRole('button', { name: 'Confirmar' }).filter({ visible: true });
+  await page.locator('article', { hasText: 'Encontro de casais' }).getByRole('button', { name: 'Inscrever' }).click();
+  await confirmar.click();
+  await page.getByRole('radio', { name: 'Na secretaria da igreja' }).click();
+  const pedido = page.waitForRequest(/RealizarIncricaoEvento/);
+  await confirmar.click();
+  await pedido;
+  await rede.esperar('01:55');
+  await expect(page.getByText('Processando, aguarde...')).toBeVisible();
+  await rede.esperar('00:06');
+  await fecharMensagem(page, 'a inscrição pode ter sido feita');
+  await expect(page.locator('ion-loading')).toHaveCount(0);
+});
+
 for (const [endereco, sinal] of [
   [/BuscarUsuario/, 'Não foi possível se comunicar com o servidor'],
   [/config\.json/, 'As configurações deste aplicativo não puderam ser lidas.'],
