@@ -161,8 +161,12 @@ test('only the portal in the own frame is heard', async ({ page, servico, entrar
   // Messages from the portal's frame are ignored while it shows a page of another site.
   const sair = `<script>parent.postMessage({ orv: true, logout: true }, '*')</script>`;
   await page.route('https://alheio.example/', (rota) => rota.fulfill({ contentType: 'text/html', body: sair }));
-  await frame.goto('https://alheio.example/');
-  await frame.goto(`${servico.endereco}/iframe-legado/`);
+  for (const endereco of ['https://alheio.example/', `${servico.endereco}/iframe-legado/`]) {
+    await quadro(page).evaluate(async (iframe: HTMLIFrameElement, destino) => {
+      iframe.src = destino;
+      await new Promise((pronto) => iframe.addEventListener('load', pronto, { once: true }));
+    }, endereco);
+  }
 
   await pedir(frame, { navigateTo: '/igrejasagenda' }); // the only request here that is obeyed
   await expect(page).toHaveURL('/r/igrejasagenda');
