@@ -109,6 +109,10 @@ it('takes a name in a foreign page for a file beside it', () => {
 it.each([
   ['(11) 98888-7777', 'tel:11988887777', '5511988887777'],
   ['+351 912 345 678', 'tel:+351912345678', '351912345678'],
+  ['(11) 3284-1907 / 3284-1908', 'tel:1132841907', '551132841907'],
+  ['+55 11 3284-1907 ramal 12', 'tel:+551132841907', '551132841907'],
+  ['Recados: 3284-1907', 'tel:32841907', '5532841907'],
+  ['11/3284-1907', 'tel:1132841907', '551132841907'],
 ])('dials %s', (numero, telefone, conversa) => {
   const link = TestBed.inject(LinkNavigationService);
   link.ligar(numero);

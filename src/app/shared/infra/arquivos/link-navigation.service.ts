@@ -19,8 +19,17 @@ export function resolverLink(escrito: string, base = document.baseURI): URL | nu
   return URL.parse(base === document.baseURI ? link.replace(SEM_ESQUEMA, 'https://') : link, base);
 }
 
-/** Digits, and the "+" in front of a number that names its country. */
-const numeroDiscado = (telefone: string) => (/^\s*\+/.test(telefone) ? '+' : '') + soDigitos(telefone);
+/** The shortest telephone number has no area code. */
+const MINIMO_DE_DIGITOS = 8;
+/** What parts the first number of a field from another one, or from words like "ramal 12". */
+const FIM_DO_NUMERO = /[/;,\p{L}]/u;
+
+/** The digits of the first number, and the "+" in front of one that names its country. */
+function numeroDiscado(telefone: string): string {
+  const [primeiro] = telefone.split(FIM_DO_NUMERO);
+  const numero = soDigitos(primeiro).length < MINIMO_DE_DIGITOS ? telefone : primeiro;
+  return (/^\s*\+/.test(numero) ? '+' : '') + soDigitos(numero);
+}
 
 /** Opens addresses outside the application, which itself stays where it is. */
 @Injectable({ providedIn: 'root' })
