@@ -1,5 +1,5 @@
-import { devices } from '@playwright/test';
-import { escolherAcao, expect, LIDER, test, type Page } from '../base.ts';
+import { type BrowserContext, devices } from '@playwright/test';
+import { escolherAcao, expect, LIDER, MEMBRO, test, type Page } from '../base.ts';
 
 const EVENTOS = '/Home.EventosQueParticipo';
 const evento = (page: Page, nome: string) => page.getByRole('button', { name: nome }).filter({ visible: true });
@@ -51,6 +51,66 @@ test('a double tap opens one sheet, and leaves it open', async ({ page, entrar, 
   await page.mouse.down();
   await page.mouse.up();
   await expect(folha(page)).toHaveCount(0);
+});
+
+/** Makes the browser open windows and copy only within a tap, as Safari does; gives what it has opened and copied. */
+async function comoSafari(context: BrowserContext): Promise<string[]> {
+  const feitos: string[] = [];
+  await context.exposeFunction('anotar', (feito: string) => void feitos.push(feito));
+  await context.addInitScript(() => {
+    const { anotar } = window as unknown as { anotar: (feito: string) => void };
+    let noToque = false;
+    const tocar = () => {
+      noToque = true;
+      setTimeout(() => (noToque = false));
+    };
+    window.addEventListener('click', tocar, { capture: true });
+    window.open = (url) => {
+      if (noToque) {
+        anotar(String(url));
+      }
+      return noToque ? window : null;
+    };
+    navigator.clipboard.writeText = async (texto) => {
+      if (!noToque) {
+        throw new DOMException('Not within a tap.', 'NotAllowedError');
+      }
+      anotar(texto);
+    };
+  });
+  return feitos;
+}
+
+test.describe('where only a tap may open or copy, while sheets slide', () => {
+  test.use({ contextOptions: { reducedMotion: 'no-preference' } });
+
+  test('a bill opens, once, and its code is copied', async ({ page, context, entrar, entregar }) => {
+    const feitos = await comoSafari(context);
+    await entrar();
+    await entregar('/campanhas/pagamentoHistorico', { codigo: 2 }, 'CAMPANHA');
+    const parcela = page.getByRole('button', { name: 'Ações de parcela' }).first();
+    await parcela.click();
+    await folha(page).getByRole('button', { name: 'Abrir Boleto' }).dblclick();
+    await folha(page).waitFor({ state: 'detached' });
+    await parcela.click();
+    await escolherAcao(page, 'Copiar código de barras');
+    await expect(page.getByText('Código de barras copiado com sucesso')).toBeVisible();
+    expect(feitos).toEqual(['https://veredaviva.example/boleto/2', expect.stringMatching(/^34191/)]);
+  });
+
+  test('a file that has to be asked for first gets a button', async ({ page, context, servico, entrar, abrir }) => {
+    const feitos = await comoSafari(context);
+    servico.dados.assembleias.quorum.push({ codAssembleia: 1, codPessoa: MEMBRO.codigo });
+    await entrar();
+    await abrir('/assembleialista');
+    await page.getByRole('button', { name: 'Assembleia ordinária' }).click();
+    await page.getByRole('button', { name: 'mês a mês' }).click();
+    await folha(page).getByRole('button', { name: 'Abrir no navegador' }).click();
+    await expect(folha(page)).toContainText('O arquivo está pronto.');
+    expect(feitos).toEqual([]);
+    await escolherAcao(page, 'Abrir');
+    expect(feitos).toEqual([expect.stringMatching(/boletim\.pdf$/)]);
+  });
 });
 
 for (const aparelho of ['Pixel 7', 'iPhone 14']) {

@@ -12,7 +12,7 @@ import { LinkNavigationService } from '@app/shared/infra/arquivos/link-navigatio
 import { armazenamentoLocal } from '@app/shared/infra/sessao/armazenamento';
 import { LoginService } from '@app/shared/infra/sessao/login.service';
 import { QrCodeService } from '@app/shared/infra/telefone/qrcode.service';
-import { UploadService } from '@app/shared/infra/arquivos/upload.service';
+import { ehPdf, UploadService } from '@app/shared/infra/arquivos/upload.service';
 import { getUrlFromUiRouter } from './portal-url-ui-router-mapping';
 
 /** What the portal may ask for; one message may ask for several things. */
@@ -155,8 +155,8 @@ export class IFrameComponent {
 
   private oferecerOpcoesPdf(pdf: string): void {
     void this.dialogo.acoes('O que deseja fazer?', [
-      { texto: 'Ver arquivo', icone: eyeOutline, acao: () => void this.upload.openPdf(pdf) },
-      { texto: 'Abrir no navegador', icone: openOutline, acao: () => this.link.open(pdf) },
+      { texto: 'Ver arquivo', icone: eyeOutline, noToque: !ehPdf(pdf), acao: () => void this.upload.openPdf(pdf) },
+      { texto: 'Abrir no navegador', icone: openOutline, noToque: true, acao: () => this.link.open(pdf) },
     ]);
   }
 

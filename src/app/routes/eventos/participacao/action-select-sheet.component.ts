@@ -63,6 +63,7 @@ export class ActionSelectSheetComponent {
         texto: 'Boleto para pagamento',
         icone: barcodeOutline,
         visivel: !!linkBoleto,
+        noToque: true,
         acao: () => this.link.open(linkBoleto ?? ''),
       },
     ];

@@ -73,6 +73,7 @@ export class CampanhasListagemComponent implements ViewWillEnter {
       {
         texto: 'Compartilhar',
         icone: shareSocialOutline,
+        noToque: true,
         acao: () => void compartilharItem(titulo ?? '', linkPaginaWeb ?? ''),
       },
       {

@@ -113,12 +113,14 @@ export class CampanhasPagamentoHistoricoComponent implements ViewWillEnter {
         texto: 'Abrir Boleto (download)',
         icone: barcodeOutline,
         visivel: !!boletoLink,
+        noToque: true,
         acao: () => this.link.open(boletoLink ?? ''),
       },
       {
         texto: 'Copiar código de barras',
         icone: copyOutline,
         visivel: !!boletoCodigoPagamento,
+        noToque: true,
         acao: () => void this.copiar(boletoCodigoPagamento ?? ''),
       },
     ];

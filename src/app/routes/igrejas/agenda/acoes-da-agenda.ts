@@ -58,6 +58,7 @@ export class AcoesDaAgenda {
         texto: 'Ver Detalhes',
         icone: enterOutline,
         visivel: !ehCulto && !!(this.portal.inscricaoApp || item.linkPaginaWeb),
+        noToque: !this.portal.inscricaoApp,
         acao: () => this.navegarDetalhesEventoEnsino(item),
       },
     ];

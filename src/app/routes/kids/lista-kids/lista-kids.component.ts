@@ -72,11 +72,13 @@ export class ListaKidsComponent implements ViewWillEnter {
       {
         texto: 'Ligar para o responsável',
         icone: phonePortraitOutline,
+        noToque: true,
         acao: () => (telefone ? this.links.ligarPeloApp(telefone) : semTelefone('telefone')),
       },
       {
         texto: 'Abrir whatsApp do responsável',
         icone: logoWhatsapp,
+        noToque: true,
         acao: () => (telefone ? this.links.openWhatsapp(telefone, 'Olá, ') : semTelefone('whatsapp')),
       },
       { texto: 'Fazer Check-out', icone: logOutOutline, acao: () => abrir(features_kids.listaKidsCheckOut) },

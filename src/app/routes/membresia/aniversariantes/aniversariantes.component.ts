@@ -73,7 +73,9 @@ export class AniversariantesComponent implements ViewWillEnter {
   protected obterTodasAcoes(aniversariante: Aniversariante): Acao[] {
     const { nome, felicitacao, celular, celularPai, celularMae, celularAutorizado, celularWhatsApp } = aniversariante;
     const whatsapp = (texto: string, numero: string | null | undefined): Acao[] =>
-      numero ? [{ texto, acao: () => this.links.openWhatsapp(numero, `Feliz Aniversário ${nome}`) }] : [];
+      numero
+        ? [{ texto, noToque: true, acao: () => this.links.openWhatsapp(numero, `Feliz Aniversário ${nome}`) }]
+        : [];
     return [
       ...(felicitacao
         ? []
@@ -82,7 +84,9 @@ export class AniversariantesComponent implements ViewWillEnter {
       ...whatsapp('WhatsApp Mãe', celularMae),
       ...whatsapp('WhatsApp Autorizado', celularAutorizado),
       ...whatsapp('WhatsApp', celularWhatsApp),
-      ...(celular ? [{ texto: `Ligar - ${celular}`, acao: () => this.links.ligarPeloApp(celular) }] : []),
+      ...(celular
+        ? [{ texto: `Ligar - ${celular}`, noToque: true, acao: () => this.links.ligarPeloApp(celular) }]
+        : []),
     ];
   }
 

@@ -38,15 +38,16 @@ export class LinkNavigationService {
   private readonly toast = inject(ToastService);
   private readonly config = getConfig();
 
-  open(url: string, target = '_system'): void {
+  /** False when nothing has opened: some browsers refuse a window outside a tap, as after a request. */
+  open(url: string, target = '_system'): boolean {
     const endereco = resolverLink(url);
     // Other schemes, such as "javascript:", could run inside the application and reach the session.
     if (!endereco || !(ESQUEMAS.includes(endereco.protocol) || endereco.origin === location.origin)) {
-      return;
+      return false;
     }
     if (this.contexto.isApp && Capacitor.isNativePlatform() && endereco.protocol.startsWith('http')) {
       void this.abrirNoTelefone(endereco.href, target);
-      return;
+      return true;
     }
     const janela = window.open(endereco.href, target, 'location=no');
     try {
@@ -54,6 +55,7 @@ export class LinkNavigationService {
     } catch {
       // A window of this name was already open, with a foreign page: it may not be touched, and has no opener any more.
     }
+    return !!janela || Capacitor.isNativePlatform(); // the phone gives no window for what it opens elsewhere
   }
 
   openWhatsapp(celular: string, mensagem = 'Olá'): void {

@@ -9,6 +9,8 @@ const COMPLETO = /^(https?|data|blob):/i;
 const PDF = /\.pdf(\?|$)/;
 const ABRE_DIRETO = /[^/](jpg|jpeg|png|gif|pagseguro|gerencianet)/;
 
+export const ehPdf = (url: string) => PDF.test(url);
+
 /** Addresses of the files that the service keeps, and the ways to open them. */
 @Injectable({ providedIn: 'root' })
 export class UploadService {
@@ -34,21 +36,24 @@ export class UploadService {
     return juntarBarras(`${this.contexto.configuracoesPortal?.urlBaseUpload ?? ''}/${caminho}`);
   }
 
-  /** A PDF opens in the application's own viewer, anything else outside. */
-  async openPdf(url: string): Promise<void> {
-    if (PDF.test(url)) {
-      await this.nav.navigateForward('/viewPdf', { queryParams: { file: url, back: this.router.url } });
-    } else {
-      this.openUrlInGoogleDocs(url);
+  /** A PDF opens in the application's own viewer, anything else outside. False when the browser refused a window. */
+  async openPdf(url: string): Promise<boolean> {
+    if (!ehPdf(url)) {
+      return this.openUrlInGoogleDocs(url);
     }
+    await this.nav.navigateForward('/viewPdf', { queryParams: { file: url, back: this.router.url } });
+    return true;
   }
 
-  openUrlInGoogleDocs(url: string, target?: string): void {
-    this.openNewWindow(ABRE_DIRETO.test(url) ? url : getConfig().visualizadorUrl + encodeURIComponent(url), target);
+  openUrlInGoogleDocs(url: string, target?: string): boolean {
+    return this.openNewWindow(
+      ABRE_DIRETO.test(url) ? url : getConfig().visualizadorUrl + encodeURIComponent(url),
+      target,
+    );
   }
 
-  openNewWindow(url: string, target?: string): void {
-    this.link.open(url, target);
+  openNewWindow(url: string, target?: string): boolean {
+    return this.link.open(url, target);
   }
 
   toBase64Uri(data: string): string {

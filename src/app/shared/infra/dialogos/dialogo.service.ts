@@ -14,6 +14,11 @@ export interface Acao {
   icone?: string;
   papel?: 'cancel' | 'destructive';
   visivel?: boolean;
+  /**
+   * For what opens a window, dials, shares or copies: many browsers allow it only within the tap, so this action runs at
+   * once. All others wait until the sheet has closed.
+   */
+  noToque?: boolean;
   acao?: () => void;
 }
 
@@ -75,18 +80,27 @@ export class DialogoService {
   /** A tap beside the sheet or the back key runs the action of `papel` "cancel"; `de` names whom or what it is for. */
   async acoes(titulo: string, acoes: Acao[], { de, aoMostrar }: OpcoesDaFolha = {}): Promise<void> {
     const visiveis = acoes.filter(({ visivel = true }) => visivel);
+    let aberta = true;
+    const tocar = ({ noToque, acao }: Acao) => {
+      if (noToque && aberta) {
+        aberta = false; // a second tap still reaches the button while the sheet slides away
+        acao?.();
+      }
+    };
     const sheet = await this.abertura.abrirNoLugar(async () => {
       const { ActionSheetController } = await import('@ionic/angular/action-sheet-controller');
-      const buttons = visiveis.map(({ texto, icone, papel }, data) => ({
-        text: texto,
-        icon: icone,
-        role: papel,
+      const buttons = visiveis.map((acao, data) => ({
+        text: acao.texto,
+        icon: acao.icone,
+        role: acao.papel,
         data,
+        handler: () => tocar(acao),
       }));
       const sheet = await this.injector
         .get(ActionSheetController)
         .create({ mode: 'md', header: titulo, subHeader: de, cssClass: 'my-custom-class', buttons });
       const fechar = () => void sheet.dismiss(undefined, 'backdrop');
+      sheet.addEventListener('ionActionSheetWillDismiss', () => (aberta = false));
       sheet.addEventListener('ionActionSheetWillPresent', () => {
         const voltar = this.platform.backButton.subscribeWithPriority(PRIORIDADE_VOLTAR, fechar);
         void sheet.onDidDismiss().then(() => voltar.unsubscribe());
@@ -97,10 +111,13 @@ export class DialogoService {
       return;
     }
     aoMostrar?.();
-    // The action runs after the sheet has closed: a modal closing at the same time would leave the page locked.
+    // Most actions run after the sheet has closed: a modal closing at the same time would leave the page locked.
     const { data, role } = await sheet.onDidDismiss<number>();
     const cancelar = () => (role === 'backdrop' ? visiveis.find(({ papel }) => papel === 'cancel') : undefined);
-    (data === undefined ? cancelar() : visiveis[data])?.acao?.();
+    const escolhida = data === undefined ? cancelar() : visiveis[data];
+    if (!escolhida?.noToque) {
+      escolhida?.acao?.();
+    }
   }
 
   /**
