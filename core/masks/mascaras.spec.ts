@@ -1,6 +1,6 @@
 import { maskitoTransform } from '@maskito/core';
 import { OrvCpfCnpjService, OrvPhoneService } from './documentos';
-import { convertToNumber, convertToNumberCurrency, OrvValorInputService } from './valor';
+import { convertToNumber, convertToNumberCurrency, numeroDoCampo, OrvValorInputService } from './valor';
 
 const valores = new OrvValorInputService();
 const mascara = valores.getMask({
@@ -55,4 +55,23 @@ it.each([
   ['https://vereda.example/evento/42', undefined],
 ])('finds in the scanned text %j the code %j', (texto, codigo) => {
   expect(convertToNumber(texto)).toBe(codigo);
+});
+
+it.each([
+  ['1578', 1578, 1578],
+  ['0102 ', 102, 102],
+  ['0', 0, 0],
+  [' ', null, null],
+  ['123 A', '123 A', '123 A'],
+  ['-1', '-1', '-1'],
+  ['12345678901234567890', '12345678901234567890', '12345678901234567890'],
+  ['1,5', '1,5', 1.5],
+  ['0.125', '0.125', 0.125],
+  ['1.500', '1.500', 1500],
+  ['1,', '1,', 1],
+  [',', ',', ','],
+  ['12.03.2026', '12.03.2026', '12.03.2026'],
+])('a number field that shows %j holds %j, and with decimals %j', (texto, inteiro, decimal) => {
+  expect(numeroDoCampo(texto)).toBe(inteiro);
+  expect(numeroDoCampo(texto, true)).toBe(decimal);
 });

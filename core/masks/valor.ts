@@ -109,3 +109,14 @@ export function convertToNumber(texto: string | null | undefined): number | unde
   const numero = /^\s*\d+\s*$/.test(texto ?? '') ? Number(texto) : 0;
   return numero > 0 && Number.isSafeInteger(numero) ? numero : undefined;
 }
+
+const INTEIRO = /^\d+$/;
+const DECIMAL = /^(\d+|\d{1,3}(\.\d{3})+)([.,]\d*)?$/;
+
+/** What a number field holds: the number that its text stands for, else the text itself, and null when it is empty. */
+export function numeroDoCampo(texto: string, decimal = false): number | string | null {
+  const escrito = texto.trim();
+  const numero = (decimal ? DECIMAL : INTEIRO).test(escrito) ? convertToNumberCurrency(escrito) : NaN;
+  // Beyond this the last digits of a number are lost.
+  return numero <= Number.MAX_SAFE_INTEGER ? numero : escrito || null;
+}

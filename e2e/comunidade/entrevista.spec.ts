@@ -13,7 +13,9 @@ test('writes the answers back whole, with those that it does not show or offer',
   await abrir(ENTREVISTA);
   await escolherQuestionario(page, MEMBRESIA);
   await expect(page.getByText('Ore com a pessoa')).toBeVisible();
-  await campo(page, 'Há quantos anos frequenta a nossa igreja?').fill('4');
+  const anos = campo(page, 'Há quantos anos frequenta a nossa igreja?');
+  await anos.clear();
+  await anos.pressSequentially('1,5 ano');
   await escolher(page, 'Já foi batizado(a) nas águas?', 'Não');
   await page.getByRole('switch', { name: 'Acompanhamento' }).click();
   const antes = structuredClone(servico.dados.respostas.de(140).filter(({ codQuestionario }) => codQuestionario === 4));
@@ -22,7 +24,7 @@ test('writes the answers back whole, with those that it does not show or offer',
 
   const [{ endereco, corpo }] = servico.pedidosDe('SalvarEntrevista');
   expect(endereco).toBe('SalvarEntrevista?CodigoPessoa=140&CodigoQuestionario=4&AptoMembro=true&Acompanhamento=true');
-  antes[1].descResposta = 4;
+  antes[1].descResposta = 1.5;
   antes[2].descResposta = 'Não';
   expect(corpo).toEqual(antes);
   expect(Object.keys((corpo as object[])[4])).toHaveLength(7);

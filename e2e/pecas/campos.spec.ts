@@ -101,6 +101,25 @@ test('sends what the fields hold, those of a list too', async ({ page }) => {
   });
 });
 
+test('a number is sent as its field shows it, whatever was typed or pasted', async ({ page }) => {
+  await campo(page, 'Nome completo').fill('Ana');
+  await campo(page, 'Recado').clear(); // holds two numbers, which can't be sent
+  for (const [teclas, texto, valor] of [
+    [['12-3B4'], '1234', 1234],
+    [['1578'], '1578', 1578],
+    [['colar:S/N'], '', null],
+    [['colar:12-34'], '12-34', '12-34'],
+    [['colar:123 A', '<ArrowLeft>', '<Backspace>', '<Delete>'], '123', 123],
+  ] as const) {
+    await digitar(page, 'Número', teclas);
+    await campo(page, 'Número').hover();
+    await page.mouse.wheel(0, 100); // the browser's own number fields count down
+    await page.getByRole('button', { name: 'Salvar' }).click();
+    await expect(campo(page, 'Número'), teclas.join(' ')).toHaveValue(texto);
+    await expect(page.getByTestId('enviado')).toContainText(`"numero": ${JSON.stringify(valor)},`);
+  }
+});
+
 test('somebody who types in a list is not interrupted when it grows', async ({ page }) => {
   await page.getByRole('button', { name: 'Chegar filho' }).click();
   await campo(page, 'Nome do filho 1').click();

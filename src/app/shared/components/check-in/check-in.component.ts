@@ -125,9 +125,9 @@ export class CheckInComponent {
   }
 
   protected registrarPorCodigo(): void {
-    const codigo = Number(this.form.getFormValue().codigoParticipante);
+    const codigo = convertToNumber(String(this.form.getFormValue().codigoParticipante));
     const repetido = codigo === this.enviado.codigo && performance.now() - this.enviado.quando < TOQUE_DUPLO;
-    if (codigo > 0 && !repetido) {
+    if (codigo && !repetido) {
       this.enviado = { codigo, quando: performance.now() };
       this.codigo.emit({ codigo, lido: false });
     }

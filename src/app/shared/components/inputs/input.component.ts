@@ -1,6 +1,7 @@
-import { Component, input } from '@angular/core';
+import { booleanAttribute, Component, computed, input } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
 import { IonInput } from '@ionic/angular/ion-input';
+import { numeroDoCampo } from '@core/masks/valor';
 import { CampoComRotulo, grupoDoCampo } from './campo';
 
 @Component({
@@ -17,19 +18,47 @@ import { CampoComRotulo, grupoDoCampo } from './campo';
       [attr.aria-label]="label() || placeholder()"
       [formControlName]="name()"
       [name]="name()"
-      [type]="type()"
+      [type]="teclado() ? 'text' : type()"
+      [inputmode]="teclado()"
       [placeholder]="placeholder()"
       [maxlength]="maxlength()"
       [readonly]="disabled()"
+      (beforeinput)="filtrar($event)"
+      (ionInput)="digitar($event.detail.value ?? '')"
     />
   `,
 })
 export class InputComponent extends CampoComRotulo {
   readonly type = input<'text' | 'number' | 'password' | 'tel' | 'search' | 'url'>('text');
+  /** Whether a number may have a comma or a point. */
+  readonly decimal = input(false, { transform: booleanAttribute });
   readonly placeholder = input('');
   readonly cssClassLabel = input('');
   readonly cssClassInput = input('');
   readonly maxlength = input<string | number | null>(null);
   /** Locks the field, not the control: its value stays part of the form's. */
   readonly disabled = input(false);
+
+  /**
+   * The keypad for numbers. They are typed into a text field: the browser's own number field changes under the mouse
+   * wheel, and loses what it can't read.
+   */
+  protected readonly teclado = computed(() =>
+    this.type() !== 'number' ? undefined : this.decimal() ? 'decimal' : 'numeric',
+  );
+
+  /** A number takes nothing that brings no digit. A pasted "12-34" stays whole: without its dash it would be another. */
+  protected filtrar(evento: InputEvent): void {
+    const aceito = this.decimal() ? /[\d.,]/ : /\d/;
+    if (this.teclado() && evento.data && !aceito.test(evento.data)) {
+      evento.preventDefault();
+    }
+  }
+
+  /** The form holds a number where the field shows one, and otherwise the text that it shows, such as "123 A". */
+  protected digitar(texto: string): void {
+    if (this.teclado()) {
+      this.controle.setValue(numeroDoCampo(texto, this.decimal()), { emitModelToViewChange: false });
+    }
+  }
 }

@@ -23,7 +23,7 @@ export type TipoDePergunta = 'texto' | 'numero' | 'selecao';
         <app-text-area-input [name]="name()" [label]="label()" placeholder="Descreva aqui" />
       }
       @case ('numero') {
-        <app-input type="number" [name]="name()" [label]="label()" />
+        <app-input type="number" decimal [name]="name()" [label]="label()" />
       }
       @case ('selecao') {
         <app-select-input [name]="name()" [label]="label()" [itens]="itens()" manterValor />

@@ -26,7 +26,7 @@ export interface Visitante {
   codEstadoCivil: number | null;
   cep: string | null;
   endereco: string | null;
-  numero: number | null;
+  numero: string | number | null;
   complemento: string | null;
   bairro: string | null;
   cidade: string | null;
