@@ -1,5 +1,5 @@
 import { Directive, forwardRef, input } from '@angular/core';
-import { AbstractControl, NG_VALIDATORS, ValidationErrors, Validator, Validators } from '@angular/forms';
+import { AbstractControl, FormControl, NG_VALIDATORS, ValidationErrors, Validator, Validators } from '@angular/forms';
 import { soDigitos } from '@core/masks/documentos';
 import { convertToNumberCurrency } from '@core/masks/valor';
 
@@ -50,8 +50,9 @@ export class OrvInputCpfCnpjValidation implements Validator {
 export class OrvInputTelefoneValidation implements Validator {
   readonly orvInputTelefoneValidation = input('telefonegenerico');
 
+  /** What the service keeps was not typed here, and must not stand in the way of the rest of the form. */
   validate(controle: AbstractControl): ValidationErrors | null {
-    const valido = vazio(controle) || [10, 11].includes(soDigitos(controle.value).length);
+    const valido = vazio(controle) || controle.pristine || [10, 11].includes(soDigitos(controle.value).length);
     return valido ? null : { mensagem: 'telefone incompleto. Informe o DDD e o número.' };
   }
 }
@@ -64,7 +65,7 @@ export class OrvInputEmailValidation implements Validator {
   readonly orvInputEmailValidation = input('email');
 
   validate(controle: AbstractControl): ValidationErrors | null {
-    return Validators.email(controle) && { mensagem: 'e-mail inválido.' };
+    return Validators.email(new FormControl(String(controle.value ?? '').trim())) && { mensagem: 'e-mail inválido.' };
   }
 }
 

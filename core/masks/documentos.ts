@@ -1,5 +1,11 @@
 import { Injectable } from '@angular/core';
-import { MaskitoMaskExpression, MaskitoOptions, MaskitoPreprocessor } from '@maskito/core';
+import {
+  MaskitoMaskExpression,
+  MaskitoOptions,
+  MaskitoPostprocessor,
+  MaskitoPreprocessor,
+  maskitoTransform,
+} from '@maskito/core';
 
 export const soDigitos = (texto: unknown): string => String(texto ?? '').replace(/\D/g, '');
 
@@ -10,30 +16,81 @@ const CPF = molde('000.000.000-00');
 const CNPJ = molde('00.000.000/0000-00');
 const CELULAR = molde('(00) 00000-0000');
 const FIXO = molde('(00) 0000-0000');
+const SEM_DDD = molde('0000 000 0000');
+
+export interface MascaraDeNumero extends MaskitoOptions {
+  /** The texts that the mask may bring to its form while nobody types: they hold one whole number and nothing else. */
+  readonly completo?: RegExp;
+}
+
+const CPF_COMPLETO = /^\s*(\d[\s./-]?){11}$/;
+const CPF_OU_CNPJ_COMPLETO = /^\s*(\d[\s./-]?){11}((\d[\s./-]?){3})?$/;
+const FIXO_COMPLETO = /^\s*(\+55\s*)?\(?[1-9]{2}\)?[\s.-]*\d{4}[\s.-]*\d{4}\s*$/;
+const TELEFONE_COMPLETO = /^\s*(\+55\s*)?\(?[1-9]{2}\)?[\s.-]*(9[\s.-]?)?\d{4}[\s.-]*\d{4}\s*$/;
 
 @Injectable({ providedIn: 'root' })
 export class OrvCpfCnpjService {
-  readonly getMask: MaskitoOptions = { mask: ({ value }) => (soDigitos(value).length > 11 ? CNPJ : CPF) };
+  readonly getMask: MascaraDeNumero = {
+    mask: ({ value }) => (soDigitos(value).length > 11 ? CNPJ : CPF),
+    completo: CPF_OU_CNPJ_COMPLETO,
+  };
 
-  cpfMask(): MaskitoOptions {
-    return { mask: CPF };
+  cpfMask(): MascaraDeNumero {
+    return { mask: CPF, completo: CPF_COMPLETO };
   }
 }
 
-/** A copied number often starts with the country's code, which is no part of what the service keeps. */
+/** Of a copied text only the number counts, without the country's code, which the service doesn't keep. */
 const semCodigoDoPais: MaskitoPreprocessor = ({ elementState, data }) => ({
   elementState: { ...elementState, value: elementState.value.replace(/^\s*\+55/, '') },
-  data: data.replace(/^\s*\+55/, ''),
+  data: /\d/.test(data) ? data.replace(/^\D*\+55|\p{L}/gu, '') : data,
 });
+
+type Estado = Parameters<MaskitoPreprocessor>[0]['elementState'];
+
+const PALAVRA = /\p{L}{2}/u;
+const UM_DIGITO_A_MAIS = /^(?!55)[1-9]{2}9\d{9}$/;
+
+/**
+ * Words and several numbers in one field can be edited as they are, because a mask would cut them. So can a number into
+ * which somebody types the right digit before deleting the wrong one; at its end, one key too many is refused.
+ */
+function formatoDoTelefone({ value, selection }: Estado): MaskitoMaskExpression {
+  const digitos = soDigitos(value);
+  const sobraNoFim = UM_DIGITO_A_MAIS.test(digitos) && selection[1] === value.length;
+  if (PALAVRA.test(value) || (digitos.length > 11 && !sobraNoFim)) {
+    return /^.*$/;
+  }
+  return digitos.startsWith('0') ? SEM_DDD : digitos.length > 10 ? CELULAR : FIXO;
+}
+
+/**
+ * What people write before an area code: a 0, or the country's code without its "+". As 55 is an area code too, it goes
+ * only when a whole number follows, which one key too many behind a mobile number of that area doesn't make.
+ */
+const PREFIXO = /^0(?=[1-9]{2}\d{0,9}$)|^55(?=[1-9]{2}([2-5]\d{7}|9\d{8})$)/;
+
+const semPrefixo: MaskitoPostprocessor = (estado) => {
+  const { value, selection } = estado;
+  const [prefixo] = (!PALAVRA.test(value) && PREFIXO.exec(soDigitos(value))) || [''];
+  if (!prefixo) {
+    return estado;
+  }
+  const numero = soDigitos(value).slice(prefixo.length);
+  const cursor = Math.max(0, soDigitos(value.slice(0, selection[1])).length - prefixo.length);
+  return maskitoTransform({ value: numero, selection: [cursor, cursor] }, { mask: formatoDoTelefone });
+};
 
 @Injectable({ providedIn: 'root' })
 export class OrvPhoneService {
-  readonly getMask: MaskitoOptions = {
-    mask: ({ value }) => (soDigitos(value).length > 10 ? CELULAR : FIXO),
+  readonly getMask: MascaraDeNumero = {
+    mask: formatoDoTelefone,
     preprocessors: [semCodigoDoPais],
+    postprocessors: [semPrefixo],
+    completo: TELEFONE_COMPLETO,
   };
 
-  telefoneMask(): MaskitoOptions {
-    return { mask: FIXO, preprocessors: [semCodigoDoPais] };
+  telefoneMask(): MascaraDeNumero {
+    return { mask: FIXO, preprocessors: [semCodigoDoPais], completo: FIXO_COMPLETO };
   }
 }

@@ -1,25 +1,23 @@
 import { AfterViewInit, DestroyRef, Directive, inject, input, OnInit, viewChild } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { IonInput } from '@ionic/angular/ion-input';
-import { Maskito, MaskitoOptions, maskitoTransform } from '@maskito/core';
+import { Maskito, maskitoTransform } from '@maskito/core';
+import { MascaraDeNumero } from '@core/masks/documentos';
 import { CampoComRotulo } from './campo';
 
-/** What a mask may drop or add without changing the number: punctuation and the country's code. */
-const PONTUACAO = /^\s*\+55|[\s()./-]/g;
-
-/** An input whose control always holds the masked text, whether a person types it or the screen writes it bare. */
+/** An input whose control holds the masked text, whether a person types a number or the screen writes it bare. */
 @Directive()
 export abstract class MaskedInputBaseComponent extends CampoComRotulo<string | null> implements OnInit, AfterViewInit {
   /** Replaces the input's own mask; read only once, at the start. */
-  readonly mask = input<MaskitoOptions>();
+  readonly mask = input<MascaraDeNumero>();
 
   protected readonly maskedInput = viewChild.required<IonInput>('maskedInput');
   protected readonly destroyRef = inject(DestroyRef);
-  protected mascara!: MaskitoOptions;
+  protected mascara!: MascaraDeNumero;
 
-  protected abstract configureDefaultMask(): MaskitoOptions;
+  protected abstract configureDefaultMask(): MascaraDeNumero;
 
-  protected escolherMascara(): MaskitoOptions {
+  protected escolherMascara(): MascaraDeNumero {
     return this.mask() ?? this.configureDefaultMask();
   }
 
@@ -41,14 +39,13 @@ export abstract class MaskedInputBaseComponent extends CampoComRotulo<string | n
   }
 
   /**
-   * Brings a value that the screen wrote, or that was typed, to the text of the mask. What the mask cannot hold
-   * (two numbers in one field, a foreign one, a name) stays as it is: the next save must not cut it.
+   * Brings a whole number that the screen wrote to the text of the mask. Anything else (a number without its area code,
+   * two numbers in one field, a name) stays as the service keeps it: the next save must not make another number of it.
    */
   protected mascarar(valor: string | number | null | undefined): void {
     const texto = String(valor ?? '');
-    const mascarado = maskitoTransform(texto, this.mascara);
-    if (mascarado.replace(PONTUACAO, '') === texto.replace(PONTUACAO, '')) {
-      this.escrever(mascarado);
+    if (this.mascara.completo?.test(texto)) {
+      this.escrever(maskitoTransform(texto, this.mascara));
     }
   }
 
