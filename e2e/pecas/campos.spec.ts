@@ -1,4 +1,4 @@
-import { campo, escolher, expect, test, type Page } from '../base.ts';
+import { campo, escolher, expect, segurar, test, type Page } from '../base.ts';
 
 test.beforeEach(({ abrir }) => abrir('/amostras/campos'));
 
@@ -231,6 +231,28 @@ test('finds the address of a postcode; the latest one typed counts', async ({ pa
   await cep.fill('13160000');
   await expect(campo(page, 'Cidade')).toHaveValue('Artur Nogueira');
   await expect(campo(page, 'Endereço'), 'what was typed stays').toHaveValue('Rua das Tulipas');
+});
+
+test('asks for a whole postcode only, and leaves whoever types on alone', async ({ page, servico }) => {
+  const respostas = [
+    [{ corpo: { cidade: 'Campinas' } }, 'Localizado Endereço com sucesso..'],
+    [{ corpo: {} }, 'Não foi Localizado o Endereço...'],
+    [{ status: 500 }, 'Atenção'],
+  ] as const;
+  for (const [resposta, mensagem] of respostas) {
+    servico.mudar('BuscarCep', resposta);
+    const soltar = await segurar(page, /BuscarCep/);
+    await campo(page, 'CEP').fill('');
+    await campo(page, 'CEP').pressSequentially('01310-100');
+    await campo(page, 'Número').fill('12');
+    await soltar();
+    await expect(page.locator('ion-toast', { hasText: mensagem })).toBeVisible();
+    await page.keyboard.type('34');
+    await expect(campo(page, 'Número')).toHaveValue('1234');
+  }
+  expect(servico.pedidosDe('BuscarCep').map(({ endereco }) => endereco)).toEqual(
+    respostas.map(() => expect.stringContaining('cep=01310-100')),
+  );
 });
 
 test('adds up the amounts by category', async ({ page, abrir }) => {

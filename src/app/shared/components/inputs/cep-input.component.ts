@@ -21,12 +21,15 @@ export interface TextosDoCep {
   falha: (falha: unknown) => string;
 }
 
-const TAMANHO_MINIMO = 8;
+const ALGARISMOS = 8;
 const TEXTOS: TextosDoCep = {
   localizado: 'Localizado Endereço com sucesso..',
   naoLocalizado: 'Não foi Localizado o Endereço...',
   falha: () => 'Não foi Localizado o Endereço...',
 };
+
+/** The answer comes while the person already types the house number. */
+const DIGITANDO = { digitando: true };
 
 /** Nobody waits longer than this for an address before their record is saved, in milliseconds. */
 const ESPERA_DO_FORM = 10_000;
@@ -72,7 +75,7 @@ export class CepInputComponent extends CampoComRotulo<string> {
       .pipe(
         switchMap((cep) => {
           this.anunciar(undefined);
-          return cep.length < TAMANHO_MINIMO ? EMPTY : this.buscar(cep);
+          return algarismos(cep).length < ALGARISMOS ? EMPTY : this.buscar(cep);
         }),
         takeUntilDestroyed(),
       )
@@ -97,7 +100,7 @@ export class CepInputComponent extends CampoComRotulo<string> {
     this.anunciar(resposta);
     return from(resposta).pipe(
       catchError((falha: unknown) => {
-        void this.toast.error(this.textos().falha(falha));
+        void this.toast.error(this.textos().falha(falha), undefined, DIGITANDO);
         return EMPTY;
       }),
       takeUntil(outroCep),
@@ -115,11 +118,11 @@ export class CepInputComponent extends CampoComRotulo<string> {
 
   private receber(endereco: EnderecoDoCep | null): void {
     if (!endereco?.endereco?.trim() && !endereco?.cidade?.trim()) {
-      void this.toast.showNotificationMessage(this.textos().naoLocalizado);
+      void this.toast.showNotificationMessage(this.textos().naoLocalizado, DIGITANDO);
       return;
     }
     this.preencher(endereco);
-    void this.toast.showSuccessMessage(this.textos().localizado);
+    void this.toast.showSuccessMessage(this.textos().localizado, DIGITANDO);
   }
 
   /** Nothing of the former address stays beside a new postcode, except what the person has typed. */
