@@ -1,6 +1,6 @@
 import { signal, untracked } from '@angular/core';
 import { AbstractControl, FormControl, FormGroup, ValidatorFn } from '@angular/forms';
-import { filter, map, Observable, Subject } from 'rxjs';
+import { filter, from, map, Observable, of, Subject } from 'rxjs';
 import { Descricoes, InitArray } from './descricoes';
 import { criarControle, Grupo, ListaDoForm, Registro } from './lista-do-form';
 
@@ -18,7 +18,7 @@ export type { Registro };
 export class OrvFormGroup<T extends object = Registro> {
   private static readonly porGrupo = new WeakMap<AbstractControl, OrvFormGroup>();
 
-  /** Ends when a field has filled others, as a postcode does with its address. The record is not saved before. */
+  /** Ends when a field has filled others, as a postcode does with its address. */
   procura?: Promise<unknown>;
 
   private readonly grupo: Grupo;
@@ -137,6 +137,15 @@ export class OrvFormGroup<T extends object = Registro> {
       this.assentados[nome] = valor;
     }
     controle.setValue(valor);
+  }
+
+  /**
+   * Gives what `preparar` makes of the form for a save: at once, or after `procura`, with what it has filled. Should the form
+   * show another record by then, it gives what was made at first.
+   */
+  depoisDaProcura<R>(preparar: () => R, mesmoRegistro: () => boolean): Observable<R> {
+    const inicial = preparar();
+    return this.procura ? from(this.procura).pipe(map(() => (mesmoRegistro() ? preparar() : inicial))) : of(inicial);
   }
 
   disable(): void {

@@ -1,5 +1,5 @@
 import { inject, signal } from '@angular/core';
-import { defer, from, map, Observable, switchMap } from 'rxjs';
+import { defer, map, Observable, switchAll } from 'rxjs';
 import { OrvFormGroup } from '@core/forms/orv-form-group';
 import { Leitura } from '@core/search/leitura';
 import { registroOuFalha } from '@core/search/respostas';
@@ -94,22 +94,19 @@ export class RegistroEditavel<T extends object | null, R = unknown> {
     }
     const { form, gravar, gravado, sucesso } = this.passos;
     const { vez } = this;
-    const prepararEnvio = () => ({
-      pedido$: gravar(),
-      digitado: form.digitado(),
-      marcas: this.leitura.marcas.todas,
-    });
-    let envio = prepararEnvio();
-    // What a field still looks up is sent too, unless the form shows another record by then.
-    const completar = () => {
-      envio = vez === this.vez ? prepararEnvio() : envio;
-      return envio.pedido$;
+    const preparar = () => {
+      const pedido$ = gravar();
+      const [digitado, marcas] = [form.digitado(), this.leitura.marcas.todas];
+      return pedido$.pipe(
+        recusaFalha(),
+        map((resposta) => ({ resposta, digitado, marcas })),
+      );
     };
-    const pedido$ = form.procura ? from(form.procura).pipe(switchMap(completar)) : envio.pedido$;
-    this.gravacao.executar(pedido$).subscribe((resposta) => {
+    const envio$ = form.depoisDaProcura(preparar, () => vez === this.vez).pipe(switchAll());
+    this.gravacao.executar(envio$).subscribe(({ resposta, digitado, marcas }) => {
       if (vez === this.vez) {
-        form.assentar(envio.digitado);
-        this.leitura.marcas.assentar(envio.marcas);
+        form.assentar(digitado);
+        this.leitura.marcas.assentar(marcas);
         gravado?.(resposta);
       }
       void this.toast.showSuccessMessage(sucesso);
