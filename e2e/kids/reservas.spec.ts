@@ -35,7 +35,7 @@ test('a father reserves, withdraws a place, and finds the other among his reserv
   await expect(page.getByText('Reservado', { exact: true })).toHaveCount(2);
 
   await vaga(page, 'Helena').click();
-  await expect(page.getByText('Reservado', { exact: true })).toHaveCount(1);
+  await expect(page.getByText('Reservado', { exact: true }).filter({ visible: true })).toHaveCount(1);
   await confirmar(page).click();
   await expect.poll(() => servico.pedidosDe('ReservarSala').length).toBe(2);
   const { data: dataReserva } = servico.dados.kids.salas.filter(({ codKids }) => codKids === 1)[1];

@@ -1,7 +1,5 @@
 import { campo, expect, test, type Page } from '../base.ts';
 
-test.beforeEach(({ abrir }) => abrir('/amostras/carrossel'));
-
 async function arrastarParaEsquerda(page: Page, alvo: string): Promise<void> {
   // `hover` waits until the page has stopped scrolling. The drag starts above the fields, which would keep it.
   await page.getByTestId(alvo).hover({ position: { x: 320, y: 6 } });
@@ -11,7 +9,8 @@ async function arrastarParaEsquerda(page: Page, alvo: string): Promise<void> {
   await page.mouse.up();
 }
 
-test('walks through the slides of a form by button and by hand', async ({ page }) => {
+test('walks through the slides of a form by button and by hand', async ({ page, abrir }) => {
+  await abrir('/amostras/carrossel');
   await expect(page.getByRole('heading', { name: 'Passo 2' })).toBeVisible();
   await page.getByRole('button', { name: 'Anterior' }).click();
   await expect(page.getByText('Mudanças: 0')).toBeVisible();
@@ -36,7 +35,8 @@ test('walks through the slides of a form by button and by hand', async ({ page }
   await expect(campo(page, 'E-mail')).toBeInViewport();
 });
 
-test('follows a replaced list of highlights', async ({ page }) => {
+test('follows a replaced list of highlights', async ({ page, abrir }) => {
+  await abrir('/amostras/carrossel');
   const pontos = page.getByTestId('destaques').getByRole('button', { name: /^Ir para/ });
   await expect(pontos).toHaveCount(4);
   await pontos.last().click();
@@ -44,4 +44,32 @@ test('follows a replaced list of highlights', async ({ page }) => {
   await page.getByRole('button', { name: 'Trocar destaques' }).click();
   await expect(pontos).toHaveCount(2);
   await expect(page.getByText('Coral')).toBeInViewport();
+});
+
+test('a swipe over a row turns the page, one over the drawn switch turns the switch', async ({
+  page,
+  entrar,
+  abrir,
+}) => {
+  await entrar();
+  await abrir('/Home.Configuracao');
+  const slide = page.locator('swiper-slide:not([inert])');
+  const chave = slide.getByRole('switch').first();
+  const ligada = await chave.isChecked();
+  const arrastar = async (de: number, ate: number) => {
+    const { y, height } = (await slide.locator('app-chave-input').first().boundingBox()) ?? { y: 0, height: 0 };
+    await page.mouse.move(de, y + height / 2);
+    await page.mouse.down();
+    await page.mouse.move(ate, y + height / 2, { steps: 8 });
+    await page.mouse.up();
+  };
+  const desenho = await slide.locator('ion-toggle').first().locator('[part=track]').boundingBox();
+  const [inicio, fim] = [(desenho?.x ?? 0) + 4, (desenho?.x ?? 0) + (desenho?.width ?? 0) - 4];
+  await (ligada ? arrastar(fim, inicio - 20) : arrastar(inicio, fim + 20));
+  await expect(chave).toBeChecked({ checked: !ligada });
+  await expect(page.getByRole('heading', { name: 'notificações' })).toBeVisible();
+  await arrastar(250, 40);
+  await expect(page.getByRole('heading', { name: 'notificações' })).toBeHidden();
+  await arrastar(40, 250);
+  await expect(chave).toBeChecked({ checked: !ligada });
 });

@@ -117,17 +117,23 @@ for (const aparelho of ['Pixel 7', 'iPhone 14']) {
   test.describe(`messages on the ${aparelho}`, () => {
     test.use({ userAgent: devices[aparelho].userAgent });
 
-    test('stand below each other, and the same one stands there once', async ({ page, servico, entrar, entregar }) => {
+    test('stand below each other from the top down, and the same one stands there once', async ({
+      page,
+      servico,
+      entrar,
+      entregar,
+    }) => {
       await entrar(LIDER);
       servico.mudar('BuscarEnderecoPG', { corpo: { endereco: 'Rua do Sol' } });
       await entregar('/Home.PequenosGruposEndereco/encontro', { codPG: 11, lider: true }, 'PG');
       const mensagens = page.locator('ion-toast .toast-wrapper');
-      for (let vez = 0; vez < 2; vez++) {
+      for (let vez = 0; vez < 3; vez++) {
         await page.getByRole('button', { name: 'Salvar Endereço' }).click();
         await expect(mensagens).toContainText(['Dia do Encontro é obrigatório.', 'Horário é obrigatório.']);
         const [dia, horario] = await mensagens.evaluateAll((todas) =>
           todas.map((mensagem) => mensagem.getBoundingClientRect().toJSON() as DOMRect),
         );
+        expect(dia.top).toBeLessThan(dia.height);
         expect(horario.top).toBeGreaterThan(dia.bottom);
       }
     });

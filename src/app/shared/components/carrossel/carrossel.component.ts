@@ -19,8 +19,8 @@ import { SlideComponent } from './slide.component';
 
 const DURACAO = 400;
 const UM_QUADRO = 20;
-/** Controls that people drag: dragging them must not move the slides. */
-const ARRASTAVEIS = 'ion-toggle, ion-range';
+/** What people drag must not move the slides: of a switch only its drawing, as the switch itself covers its whole row. */
+const ARRASTAVEIS = '[part=track], ion-range';
 
 /**
  * Slides side by side: `<app-carrossel><swiper-slide>...</swiper-slide></app-carrossel>`. Slides may come and go.

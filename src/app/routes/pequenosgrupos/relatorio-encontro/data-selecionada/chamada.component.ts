@@ -22,18 +22,18 @@ import { EncontroPG } from '../encontro-pg';
             }
             {{ linha.nomeAbreviado }}
           </span>
-          <div class="chave">
-            {{ linha.presenca ? 'Presença' : 'Falta' }}
-            <app-chave-imediata
-              [label]="'Presença de ' + linha.nomeAbreviado"
-              [ligada]="linha.presenca"
-              [gravando]="false"
-              (mudou)="encontro().marcar(linha, { presenca: $event })"
-            />
-          </div>
-          @if (!linha.presenca) {
+          <div class="lado-a-lado">
             <div class="chave">
-              {{ linha.faltaJustificada ? 'Justificada' : 'Não Justificada' }}
+              {{ linha.presenca ? 'Presença' : 'Falta' }}
+              <app-chave-imediata
+                [label]="'Presença de ' + linha.nomeAbreviado"
+                [ligada]="linha.presenca"
+                [gravando]="false"
+                (mudou)="encontro().marcar(linha, { presenca: $event })"
+              />
+            </div>
+            <div class="chave" [class.lugar-vago]="linha.presenca">
+              <small>{{ linha.faltaJustificada ? 'Justificada' : 'Não Justificada' }}</small>
               <app-chave-imediata
                 [label]="'Falta justificada de ' + linha.nomeAbreviado"
                 [ligada]="linha.faltaJustificada"
@@ -41,7 +41,7 @@ import { EncontroPG } from '../encontro-pg';
                 (mudou)="encontro().marcar(linha, { faltaJustificada: $event })"
               />
             </div>
-          }
+          </div>
           @if (linha.temDiscipulado) {
             <div class="chave">
               Discipulado

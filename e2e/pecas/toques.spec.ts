@@ -1,0 +1,69 @@
+import { campo, expect } from '../base.ts';
+import { telas, test } from '../telas.ts';
+
+test.describe('with animations', () => {
+  test.use({ contextOptions: { reducedMotion: 'no-preference' } });
+
+  test('a window that has saved takes no second tap while it slides away', async ({ page, servico, entrar, abrir }) => {
+    await entrar();
+    await abrir('/Home.PessoaVeiculo');
+    await page.getByRole('button', { name: 'Incluir Veículo' }).click();
+    await campo(page, 'Placa').fill('NOV4A11');
+    await campo(page, 'Modelo').fill('Kombi');
+    const area = await page.getByRole('button', { name: 'Salvar' }).boundingBox();
+    const tocar = () => page.mouse.click((area?.x ?? 0) + 20, (area?.y ?? 0) + 20);
+    const navegador = await page.context().newCDPSession(page);
+    await navegador.send('Animation.enable');
+    await navegador.send('Animation.setPlaybackRate', { playbackRate: 0.05 });
+    await tocar();
+    await page.locator('ion-modal[style*="pointer-events: none"]').waitFor();
+    await tocar();
+    await page.locator('ion-modal').waitFor({ state: 'detached' });
+    expect(servico.pedidosDe('SalvarVeiculo')).toHaveLength(1);
+  });
+});
+
+test('the main button pauses for less than half a second after a window has closed', async ({
+  page,
+  entrar,
+  abrir,
+}) => {
+  await entrar();
+  await abrir('/Home.PessoaFamilia');
+  const pausas: number[] = [];
+  await page.exposeFunction('anotarPausa', (segundos: number) => void pausas.push(segundos));
+  await page.evaluate(() =>
+    document.addEventListener('animationend', ({ target, elapsedTime }) => {
+      if (target instanceof Element && target.matches('ion-router-outlet .btn-fill-titulo')) {
+        (window as unknown as { anotarPausa: (segundos: number) => void }).anotarPausa(elapsedTime);
+      }
+    }),
+  );
+  await campo(page, 'Relacionamento com').click();
+  await page.waitForTimeout(1000); // the pause of the page itself is over
+  pausas.length = 0;
+  await page.getByRole('button', { name: 'Fechar' }).click();
+  await expect.poll(() => pausas).toEqual([0.4]);
+});
+
+const COM_MARCAS = [
+  'Turma, chamada',
+  'Presença em celebração, acompanhantes',
+  'Reserva',
+  'Grupo, relatório, presenças',
+  'Kids, reserva de um dia',
+];
+for (const tela of telas.filter(({ nome }) => COM_MARCAS.includes(nome))) {
+  test(`a mark moves no other row: ${tela.nome}`, async ({ page, mostrar }) => {
+    await mostrar({ ...tela, passos: tela.passos?.filter((passo) => passo !== 'Acompanhantes') });
+    const linhas = page.locator('.linha').filter({ visible: true });
+    const lugares = () => linhas.evaluateAll((todas) => todas.map((linha) => linha.getBoundingClientRect().top));
+    const chave = page.getByRole('switch', { name: /^(Presença de|Vaga para)/ }).first();
+    await chave.hover(); // the page stands
+    const antes = await lugares();
+    const marcada = await chave.isChecked();
+    await chave.click();
+    await expect(chave).toBeChecked({ checked: !marcada });
+    expect(await lugares()).toEqual(antes);
+  });
+}
