@@ -22,48 +22,47 @@ import { EncontroPG } from '../encontro-pg';
             }
             {{ linha.nomeAbreviado }}
           </span>
-          <div class="lado-a-lado">
-            <div class="chave">
-              {{ linha.presenca ? 'Presença' : 'Falta' }}
-              <app-chave-imediata
-                [label]="'Presença de ' + linha.nomeAbreviado"
-                [ligada]="linha.presenca"
-                [gravando]="false"
-                (mudou)="encontro().marcar(linha, { presenca: $event })"
-              />
-            </div>
+          <div class="linha-marca">
+            <small>{{ linha.presenca ? 'Presença' : 'Falta' }}</small>
             <div class="chave" [class.lugar-vago]="linha.presenca">
-              <small>{{ linha.faltaJustificada ? 'Justificada' : 'Não Justificada' }}</small>
               <app-chave-imediata
                 [label]="'Falta justificada de ' + linha.nomeAbreviado"
                 [ligada]="linha.faltaJustificada"
                 [gravando]="false"
                 (mudou)="encontro().marcar(linha, { faltaJustificada: $event })"
               />
+              <small>{{ linha.faltaJustificada ? 'Justificada' : 'Não Justificada' }}</small>
             </div>
           </div>
           @if (linha.temDiscipulado) {
             <div class="chave">
-              Discipulado
               <app-chave-imediata
                 travada
                 [label]="'Discipulado de ' + linha.nomeAbreviado"
                 [ligada]="linha.discipulado"
                 [gravando]="false"
               />
+              <small>Discipulado</small>
             </div>
           }
         </div>
+        <app-chave-imediata
+          [label]="'Presença de ' + linha.nomeAbreviado"
+          [ligada]="linha.presenca"
+          [gravando]="false"
+          (mudou)="encontro().marcar(linha, { presenca: $event })"
+        />
       </div>
     }
   `,
   styles: `
-    /* Each switch takes the taps of its own line, not of the whole row. */
+    /* These switches take the taps of their own line only, above the one of the whole row. */
     .chave {
       position: relative;
+      z-index: 1;
       display: flex;
       align-items: center;
-      justify-content: space-between;
+      gap: var(--espaco-p);
       min-height: var(--toque);
     }
   `,
