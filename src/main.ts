@@ -1,11 +1,18 @@
+import '@app/shared/infra/navegacao/navigation-api';
 import { enableProdMode } from '@angular/core';
 import { bootstrapApplication } from '@angular/platform-browser';
 import { AppComponent } from '@app/app.component';
 import { appConfig } from '@app/app.config';
 import { environment } from '@env/environment';
 
-// Phones with iOS 17 or earlier have no URL.parse.
-URL.parse ??= (url, base) => (URL.canParse(url, base) ? new URL(url, base) : null);
+// Missing before iOS 18 and Chrome 126; some of these browsers lack URL.canParse, too.
+URL.parse ??= (url, base) => {
+  try {
+    return new URL(url, base);
+  } catch {
+    return null;
+  }
+};
 
 if (environment.production) {
   enableProdMode();

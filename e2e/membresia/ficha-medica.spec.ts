@@ -115,6 +115,27 @@ test("stays the child's for whoever comes back, and holds up nobody else's save"
     .toMatchObject({ itensDeficiencia: '1', itensProblemaSaude: '2,9' });
 });
 
+test('stays the child\'s after the browser\'s "forward" on an older iPhone', async ({
+  page,
+  context,
+  entregar,
+  servico,
+}) => {
+  await context.addInitScript(() => {
+    Reflect.deleteProperty(window, 'navigation');
+    Reflect.deleteProperty(URL, 'parse');
+    Reflect.deleteProperty(URL, 'canParse');
+  });
+  await entregar('/Home.PessoaFichaMedica', { codigo: FILHA, redirecionar: '/home' });
+  await expect(chave(page, 'Visual')).toBeVisible();
+  await page.goBack();
+  await expect(page.getByLabel('Entrega')).toBeVisible();
+  await page.goForward();
+  await chave(page, 'Visual').click();
+  await salvar(page);
+  await expect.poll(() => servico.dados.fichasMedicas.de(FILHA)['itensDeficiencia']).toBe('5');
+});
+
 test("never puts a child's data into the guardian's record", async ({ page, entregar, servico }) => {
   await entregar('/Home.PessoaFichaMedica', { codigo: FILHA, redirecionar: '/home' });
   await chave(page, 'Visual').click();

@@ -13,10 +13,10 @@ async function escolher(page: Page, culto: string): Promise<void> {
 
 test.beforeEach(async ({ entrar }) => entrar());
 
-for (const historico of ['tells its places', 'tells nothing']) {
-  test.describe(`where the browser's history ${historico}`, () => {
+for (const navegador of ['a browser of today', 'Safari before 26.2']) {
+  test.describe(navegador, () => {
     test.beforeEach(async ({ context }) => {
-      if (historico === 'tells nothing') {
+      if (navegador === 'Safari before 26.2') {
         await context.addInitScript(() => Reflect.deleteProperty(window, 'navigation'));
       }
     });
@@ -63,6 +63,15 @@ for (const historico of ['tells its places', 'tells nothing']) {
       await entregar('/amostras/registro', { codigo: 7 });
       await titulo(page, 'Cultos');
       await expect(page).toHaveURL(/\/r\/amostras\/registros$/);
+      await page.goBack();
+      await expect(page.getByLabel('Endereço da tela')).toBeVisible();
+    });
+
+    test('leaves nothing behind in the browser’s history', async ({ page, entregar }) => {
+      await entregar('/amostras/registros', {});
+      await escolher(page, 'Culto da manhã');
+      await botao(page, 'Voltar').click();
+      await titulo(page, 'Cultos');
       await page.goBack();
       await expect(page.getByLabel('Endereço da tela')).toBeVisible();
     });

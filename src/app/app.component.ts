@@ -49,6 +49,7 @@ export class AppComponent {
     }
     const platform = inject(Platform);
     if (platform.is('ios')) {
+      // Sent by @capacitor/keyboard, which the phone build takes in though nothing imports it.
       void platform.ready().then(() => window.addEventListener('keyboardDidShow', mostrarCampoDeTexto));
     }
   }

@@ -44,7 +44,6 @@ function montarPagina(html: string, chave: string): string {
       width: 100%;
       height: 100%;
       border: 0;
-      color-scheme: light; /* with another scheme than the page's, the browser paints the frame white */
     }
     .so-ouvido {
       position: absolute;

@@ -24,7 +24,7 @@ class Entregas {
   readonly lugares = new Map<string, Registros>();
 }
 
-/** Identifies the current place in the browser's history; undefined in older browsers. */
+/** Identifies the current place in the browser's history; undefined in unit tests, whose browser has none. */
 const lugarNoHistorico = () => ('navigation' in window ? navigation.currentEntry?.key : undefined);
 
 /** Carries a record from the screen that opens another to the screen that is opened, which takes it by its kind. */
