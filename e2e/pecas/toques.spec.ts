@@ -10,7 +10,9 @@ test.describe('with animations', () => {
     await page.getByRole('button', { name: 'Incluir Veículo' }).click();
     await campo(page, 'Placa').fill('NOV4A11');
     await campo(page, 'Modelo').fill('Kombi');
-    const area = await page.getByRole('button', { name: 'Salvar' }).boundingBox();
+    const salvar = page.getByRole('button', { name: 'Salvar' });
+    await salvar.click({ trial: true }); // a new button takes taps only after a moment
+    const area = await salvar.boundingBox();
     const tocar = () => page.mouse.click((area?.x ?? 0) + 20, (area?.y ?? 0) + 20);
     const navegador = await page.context().newCDPSession(page);
     await navegador.send('Animation.enable');
