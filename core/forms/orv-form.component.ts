@@ -1,5 +1,6 @@
 import { afterNextRender, Component, effect, ElementRef, inject, Injector, input, output, signal } from '@angular/core';
 import { AbstractControl, FormArray, FormGroup } from '@angular/forms';
+import { aoReabrir } from '../page/pagina-reaberta';
 import { nomeNoResumo } from './orv-base-input';
 import { OrvFormGroup } from './orv-form-group';
 
@@ -64,6 +65,7 @@ export class OrvFormComponent {
   private readonly enviando = signal(false);
 
   constructor() {
+    aoReabrir(() => this.erros.set([]));
     effect(() => {
       if (this.customSummaryMessage()) {
         this.mostrarResumo();

@@ -84,6 +84,12 @@ describe('Leitura', () => {
     expect(presentes()).toEqual([false, true]);
   });
 
+  it('has failed when its question ends without an answer, as at the end of a session', () => {
+    ler();
+    respostas[0].complete();
+    expect([leitura.lendo, !!leitura.erro]).toEqual([false, true]);
+  });
+
   it('goes on saying that it loads until there is a first answer', () => {
     const terminar = lerCedoDemais();
     terminar();

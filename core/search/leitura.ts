@@ -1,7 +1,7 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { afterNextRender, DestroyRef, ElementRef, inject, Injector, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { concat, filter, fromEvent, merge, Observable, Subscription, tap, timer } from 'rxjs';
+import { concat, filter, fromEvent, merge, Observable, Subscription, tap, throwIfEmpty, timer } from 'rxjs';
 import { aoReabrir } from '../page/pagina-reaberta';
 import { Escritas } from '../requests/escritas';
 import { Marcas, temTexto } from './por-salvar';
@@ -40,7 +40,6 @@ export class Leitura {
   private readonly elemento = inject<ElementRef<Element>>(ElementRef, { optional: true })?.nativeElement;
   readonly marcas = new Marcas(this.elemento);
   private readonly estado = signal<Estado>({ lendo: false });
-  private perguntas = 0;
   private porSi = false;
   private pedido?: Subscription;
   private depoisDeLenta?: Subscription;
@@ -81,7 +80,6 @@ export class Leitura {
       this.marcas.assentar(); // whoever asks wants to see what the service holds
     }
     const porSi = this.porSi && !this.aguardando; // a loading sign stays until there is an answer
-    this.perguntas++;
     this.pedido?.unsubscribe();
     this.estado.update((estado) => ({ ...estado, lendo: true, porSi }));
     const mostrar = (resposta: T) => {
@@ -96,8 +94,8 @@ export class Leitura {
         this.repeticao?.unsubscribe();
       }
     };
-    // An error in `receber` counts as a failure of the question too.
-    this.pedido = pergunta$.pipe(tap(mostrar)).subscribe({
+    // A question without an answer, as when the session ends, is a failure. So is an error in `receber`.
+    this.pedido = pergunta$.pipe(throwIfEmpty(), tap(mostrar)).subscribe({
       next: () => terminar({ lendo: false, respondida: true }),
       error: (erro: unknown) => terminar({ lendo: false, erro: erro || new Error('Unknown failure') }),
     });
@@ -162,11 +160,10 @@ export class Leitura {
 
   /** The page was opened once more. It reads again, unless the screen does so itself when it is entered. */
   private recomecar(injector: Injector): void {
-    const jaPerguntou = this.perguntas > 0;
+    const { pedido } = this;
     this.esquecer();
     this.opcoes.esvaziar?.();
-    const { perguntas } = this;
-    afterNextRender(() => jaPerguntou && perguntas === this.perguntas && this.opcoes.reler?.(), { injector });
+    afterNextRender(() => pedido && pedido === this.pedido && this.opcoes.reler?.(), { injector });
   }
 }
 
@@ -175,6 +172,9 @@ function aVista(elemento?: Element): boolean {
   return !!pagina && !pagina.closest('.ion-page-hidden');
 }
 
-/** Nobody knows what the service would have said, as the connection or a gateway on the way broke down. */
+/**
+ * Nobody knows what the service would have said, as the connection or a gateway on the way broke down. A 503 counts even
+ * with a message, unlike after a write: the service is closed for now and wrote nothing, but it will answer a question later.
+ */
 const semResposta = (erro: unknown) =>
   erro instanceof HttpErrorResponse && (erro.status < 400 || [502, 503, 504].includes(erro.status));

@@ -1,8 +1,29 @@
+import type { AbstractControl } from '@angular/forms';
+
 /** Stands on the element of a component while something is marked in it that is not saved yet. */
 export const COM_MARCAS = 'com-marcas';
+/** Stands on an element inside a page while text is typed in it that is not saved yet, and that no form holds. */
+export const COM_TEXTO = 'com-texto';
 
-/** Whether the person has typed something into the forms below this element. */
-export const temTexto = (elemento?: Element | null) => !!elemento?.querySelector('.ng-dirty');
+const TEXTO = `.ng-dirty, .${COM_TEXTO}`;
+/** Finds all that a person has typed or marked and not saved. */
+export const POR_SALVAR = `${TEXTO}, .${COM_MARCAS}`;
+
+/** Whether the person has typed something below this element. */
+export const temTexto = (elemento?: Element | null) => !!elemento?.querySelector(TEXTO);
+
+/**
+ * Call it when a form or a list of it is sent, and call the function that it returns once that was saved: unless
+ * something was changed meanwhile, nothing in it counts as typed any more.
+ */
+export function aoSalvar(enviado: AbstractControl): () => void {
+  const { value } = enviado;
+  return () => {
+    if (enviado.value === value) {
+      enviado.markAsPristine();
+    }
+  };
+}
 
 /** Puts something that the person has marked onto what was read. */
 type Marca = () => void;

@@ -1,5 +1,19 @@
 import type { ServicoLocal } from '../../local/servico.ts';
-import { abrirPerfil, campo, comecou, expect, MEMBRO, responder, segurar, test, type Page } from '../base.ts';
+import {
+  abrirPerfil,
+  campo,
+  comecou,
+  escolher,
+  escolherAcao,
+  expect,
+  fecharMensagem,
+  LIDER,
+  MEMBRO,
+  responder,
+  segurar,
+  test,
+  type Page,
+} from '../base.ts';
 
 const botao = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).filter({ visible: true });
 const pergunta = (page: Page) => page.locator('ion-alert', { hasText: 'A sua sessão terminou' });
@@ -14,6 +28,13 @@ async function expirar(page: Page, servico: ServicoLocal, ...endpoints: string[]
   await passarUmMinuto(page);
 }
 const passarUmMinuto = async (page: Page) => page.clock.setFixedTime((await page.evaluate(() => Date.now())) + 61_000);
+
+async function preencherLogin(page: Page, { email, senha }: typeof MEMBRO): Promise<void> {
+  await campo(page, 'Usuário').fill(email);
+  await campo(page, 'Senha').fill(senha);
+  await campo(page, 'Senha').press('Enter');
+  await expect(page).toHaveURL('/r/home');
+}
 
 async function sair(page: Page): Promise<void> {
   await botao(page, 'Meu perfil').click();
@@ -136,9 +157,140 @@ test('after signing out nothing of the person is left in the browser’s history
   await expect(page.locator('app-login')).toBeVisible();
   await page.goBack();
 
-  await campo(page, 'Usuário').fill(MEMBRO.email);
-  await campo(page, 'Senha').fill(MEMBRO.senha);
-  await campo(page, 'Senha').press('Enter');
-  await expect(page).toHaveURL('/r/home');
+  await preencherLogin(page, MEMBRO);
   expect(await page.evaluate(() => navigation.currentEntry?.index), 'nothing lies below the start page').toBe(0);
+});
+
+test('a message to everyone that the end of the session has stopped is there for its author, and for nobody else', async ({
+  page,
+  servico,
+  entrar,
+  abrir,
+}) => {
+  const escrever = async () => {
+    await botao(page, 'Meu perfil').click();
+    await page.locator('ion-modal').getByText('Mural de Recados').click();
+    await botao(page, 'Escrever uma publicação').click();
+  };
+  await entrar();
+  await abrir('/home');
+  await escrever();
+  await campo(page, 'Título').fill('Violão');
+  await campo(page, 'Mensagem').fill('Alguém empresta?');
+  await expirar(page, servico, 'SalvarPublicacao');
+  await botao(page, 'Publicar').click();
+  await expect(page.locator('app-login')).toBeVisible();
+  servico.restaurar();
+
+  for (const [pessoa, mensagem] of [
+    [LIDER, ''],
+    [MEMBRO, 'Alguém empresta?'],
+  ] as const) {
+    await preencherLogin(page, pessoa);
+    await escrever();
+    await expect(campo(page, 'Mensagem')).toHaveValue(mensagem);
+    await botao(page, 'Fechar').click();
+    await page.locator('ion-modal').waitFor({ state: 'detached' });
+    await sair(page);
+  }
+});
+
+test('that a child was not checked out stays to be read when the session has ended', async ({
+  page,
+  servico,
+  entrar,
+  abrir,
+}) => {
+  await page.clock.install();
+  await entrar(LIDER);
+  await abrir('/kidssala');
+  await page.getByRole('button', { name: 'Jardim' }).click();
+  await escolherAcao(page, 'Ver crianças');
+  await page.getByRole('button', { name: 'Ações para Benjamim' }).click();
+  await escolherAcao(page, 'Fazer Check-out');
+  await page.getByRole('button', { name: 'Adriana' }).click();
+  await expirar(page, servico, 'CheckoutSala');
+  await responder(page, 'Sim');
+  await expect(page.locator('ion-alert', { hasText: 'Entre de novo' })).toBeVisible();
+  await page.clock.fastForward(3000);
+  await expect(page.locator('app-login')).toHaveCount(0);
+  await fecharMensagem(page, 'Entre de novo');
+  await page.clock.fastForward(1000);
+  await expect(page.locator('app-login')).toBeVisible();
+});
+
+test.describe('when another tab signs out and in, what is typed here stays', () => {
+  const entrarNaOutra = (page: Page, { codigo, email }: typeof MEMBRO) =>
+    page.evaluate(
+      (chaves) => {
+        localStorage.removeItem('KeyCodigo');
+        Object.entries(chaves).forEach(([chave, valor]) => localStorage.setItem(chave, valor));
+      },
+      { KeyToken: `sessao-${codigo}`, KeyUsuario: email, KeyBanco: 'veredaviva', KeyCodigo: `${codigo}` },
+    );
+  for (const ficou of [false, true]) {
+    test(ficou ? 'after "Ficar" too' : 'for the same person only', async ({ page, servico, entrar, abrir }) => {
+      await page.clock.install();
+      await entrar();
+      await abrir('/Home.PessoaVeiculo');
+      await botao(page, 'Incluir Veículo').click();
+      await campo(page, 'Placa').fill('NOV4A11');
+      const outra = await page.context().newPage();
+      await outra.goto('/assets/configs/config.json');
+      if (ficou) {
+        await expirar(page, servico, 'SalvarVeiculo');
+        await botao(page, 'Salvar').click();
+        await page.clock.runFor(600);
+        await pergunta(page).getByRole('button', { name: 'Ficar' }).click();
+        await pergunta(page).waitFor({ state: 'detached' });
+        servico.restaurar();
+      }
+      await entrarNaOutra(outra, MEMBRO);
+      await page.clock.runFor(3000);
+      await expect(campo(page, 'Placa')).toHaveValue('NOV4A11');
+
+      await entrarNaOutra(outra, LIDER);
+      await expect(async () => {
+        await page.clock.runFor(1000).catch(() => undefined);
+        expect(servico.pedidosDe('BuscarUsuario').at(-1)?.cabecalhos.authorization).toBe('Bearer sessao-102');
+      }).toPass();
+      await expect(campo(page, 'Placa')).toHaveCount(0);
+    });
+  }
+});
+
+test.describe('only what was not saved is called so', () => {
+  const terminou = (page: Page) => page.locator('ion-toast', { hasText: 'A sua sessão terminou. Entre de novo' });
+
+  test('a chosen subject is nothing to save, a typed grade is', async ({ page, servico, entrar, abrir }) => {
+    await entrar(LIDER);
+    for (const nota of ['', '7']) {
+      await abrir('/Home.EnsinoTurmasQueParticipo');
+      await page.getByRole('button', { name: 'Ações de Fundamentos' }).click();
+      await escolherAcao(page, 'Registro de Notas');
+      await escolher(page, 'Disciplina', 'Panorama do Antigo Testamento');
+      const campoDaNota = campo(page, `Nota 1 de ${MEMBRO.nome}`);
+      await expect(campoDaNota).toBeEditable();
+      if (nota) {
+        await campoDaNota.fill(nota);
+      }
+      await expirar(page, servico, 'SalvarEnsinoNota');
+      await botao(page, 'Salvar Notas').click();
+      await expect(nota ? pergunta(page) : terminou(page)).toBeVisible();
+      servico.restaurar();
+      await page.evaluate(() => Object.assign(localStorage, { KeyToken: 'sessao-102', KeyCodigo: '102' }));
+    }
+  });
+
+  test('a saved interview is saved', async ({ page, servico, entrar, abrir }) => {
+    await entrar(LIDER);
+    await abrir('/Home.PessoaEntrevista/140/Larissa');
+    await escolher(page, 'Selecione o Questionário', 'Entrevista de membresia');
+    await campo(page, 'Há quantos anos frequenta a nossa igreja?').fill('4');
+    await botao(page, 'Salvar Respostas').click();
+    await expect(page.getByText('Entrevista Salva com Sucesso...')).toBeVisible();
+    await expirar(page, servico, 'SalvarEntrevista');
+    await botao(page, 'Salvar Respostas').click();
+    await expect(terminou(page)).toBeVisible();
+  });
 });

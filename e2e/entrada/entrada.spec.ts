@@ -49,6 +49,12 @@ test.describe('a failed sign-in', () => {
     ['a message', 'token', { status: 401, corpo: { mensagem: 'Senha vencida.' } }, { texto: 'Senha vencida.' }],
     ['another body', 'token', { status: 400, corpo: { erro: 7 } }, { texto: 'Usuário ou senha incorreto.' }],
     ['a later refusal', 'BuscarLiberarAcesso', { status: 401, corpo: 'Sem acesso.' }, { texto: 'Sem acesso.' }],
+    [
+      'a text in place of the person',
+      'BuscarLiberarAcesso',
+      { corpo: '"Acesso suspenso."' },
+      { texto: 'Acesso suspenso.' },
+    ],
     ['a server error', 'token', { status: 500, corpo: 'erro interno' }, {}],
     ['a lost connection', 'BuscarLiberarAcesso', { queda: true }, {}],
     ['a session refused at start-up', 'BuscarUsuario', { status: 401, corpo: 'x' }, {}],

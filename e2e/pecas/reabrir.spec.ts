@@ -29,14 +29,17 @@ test('a record that a menu opens again is the one of the service, without an uns
   expect(servico.dados.fichasMedicas.de(MEMBRO.codigo)).toMatchObject({ itensDeficiencia: '1', remedio: 'Dipirona' });
 });
 
-test('a new password that was typed is gone when the screen is opened again', async ({ page, abrir }) => {
+test('a new password, and what was said of it, is gone when the screen is opened again', async ({ page, abrir }) => {
   await abrir('/Home.Password');
   await campo(page, 'Nova senha').fill('outra-senha');
+  await page.getByRole('button', { name: 'Alterar senha' }).click();
+  await expect(page.getByText('preenchimento obrigatório')).toBeVisible();
   await abrirPerfil(page, 'Veículos');
   await titulo(page, 'Veículos');
   await page.getByRole('button', { name: 'Meu perfil', exact: true }).click();
   await page.locator('ion-modal').getByRole('button', { name: 'alterar senha' }).click();
   await expect(campo(page, 'Nova senha')).toHaveValue('');
+  await expect(page.getByText('preenchimento obrigatório')).toHaveCount(0);
 });
 
 test('a list that is opened again is read anew, once, and shows nothing of before meanwhile', async ({

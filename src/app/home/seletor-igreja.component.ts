@@ -12,6 +12,7 @@ import { SharedModule } from '../shared/shared.module';
   template: `
     <orv-form [formGroup]="form.formGroup">
       <app-select-input
+        soMostra
         name="igrejaSelecionada"
         placeholder="Igreja"
         [itens]="igrejasItens()"

@@ -33,7 +33,7 @@ import { MuralRecadosService, Publicacao } from './mural-recados.service';
 export class ModalPublicacaoComponent {
   readonly fechar = fecharModal<Publicacao>();
 
-  private readonly rascunho = inject(MuralRecadosService).rascunho;
+  private readonly rascunho = inject(MuralRecadosService).rascunho();
   private readonly toast = inject(ToastService);
   protected readonly form = new OrvFormGroup<Publicacao>({
     assunto: new InitControl(this.rascunho().assunto),

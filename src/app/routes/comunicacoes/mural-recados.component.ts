@@ -96,7 +96,7 @@ export class MuralRecadosComponent implements ViewWillEnter {
 
   /** A text that was not published is in the form when it opens again. */
   protected async mostrarModalEscreverPublicacao(): Promise<void> {
-    const { rascunho } = this.service;
+    const rascunho = this.service.rascunho();
     const texto = await this.dialogo.modal(ModalPublicacaoComponent);
     if (!texto) {
       return;

@@ -1,7 +1,7 @@
 import { HttpClient } from '@angular/common/http';
-import { inject, Injectable } from '@angular/core';
+import { inject, Injectable, signal } from '@angular/core';
 import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
-import { daSessao } from '@app/shared/infra/sessao/da-sessao';
+import { daPessoa } from '@app/shared/infra/sessao/da-pessoa';
 
 export interface PublicacaoMural {
   publicacaoCodigo: number;
@@ -41,8 +41,11 @@ export interface Publicacao {
 
 @Injectable({ providedIn: 'root' })
 export class MuralRecadosService {
-  /** A text that is not published yet. It is kept here because its author may leave the board meanwhile. */
-  readonly rascunho = daSessao<Publicacao>(() => ({ assunto: '', mensagem: '' }));
+  /**
+   * A text that is not published yet. It is kept here because its author may leave the board meanwhile, or their session
+   * may end.
+   */
+  readonly rascunho = daPessoa(() => signal<Publicacao>({ assunto: '', mensagem: '' }));
 
   private readonly http = inject(HttpClient);
 

@@ -11,7 +11,10 @@ type Alvo = string | number;
 
 interface Opcoes {
   alvo?: Alvo;
-  /** A text to show in place of the service's, or a function to call instead, with the service's text and the error. */
+  /**
+   * A text to show in place of any other, also in place of "check your connection". For one refusal only, give a function:
+   * it is called instead, with the text that would be shown and the error.
+   */
   falha?: string | ((mensagem: string, motivo: unknown) => void);
   /**
    * The message after a lost answer, where the screen can say more than the common one. As `falha` is not called then,

@@ -7,6 +7,7 @@ import { itensDaLista } from '@core/enums/select-item-selecao';
 import { InitArray, InitControl, InitGroup } from '@core/forms/descricoes';
 import { OrvFormGroup } from '@core/forms/orv-form-group';
 import { aoReabrir } from '@core/page/pagina-reaberta';
+import { aoSalvar } from '@core/search/por-salvar';
 import { PerguntaComponent, TipoDePergunta } from '@app/shared/components/pergunta/pergunta.component';
 import { Gravacao } from '@app/shared/edicao/gravacao';
 import { LeituraDaTela } from '@app/shared/edicao/leitura-da-tela';
@@ -97,8 +98,13 @@ export class EntrevistaComponent {
     }
     const respostas = this.perguntas.value;
     const lida$ = this.entrevistaLida() ? of(null) : this.gravacao.executar(this.obterEntrevista(), { pergunta: true });
-    const gravar = () =>
-      this.service.salvarEntrevista(this.codPessoa, codQuestionario, this.orvFormGroup.getFormValue(), respostas);
+    const gravar = () => {
+      const salva = aoSalvar(this.orvFormGroup.formGroup);
+      const entrevista = this.orvFormGroup.getFormValue();
+      return this.service
+        .salvarEntrevista(this.codPessoa, codQuestionario, entrevista, respostas)
+        .pipe(tap({ complete: salva }));
+    };
     lida$
       .pipe(switchMap(() => this.gravacao.executar(gravar())))
       .subscribe(() => void this.toast.showSuccessMessage('Entrevista Salva com Sucesso...'));

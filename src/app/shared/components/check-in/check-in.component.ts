@@ -129,6 +129,7 @@ export class CheckInComponent {
     const repetido = codigo === this.enviado.codigo && performance.now() - this.enviado.quando < TOQUE_DUPLO;
     if (codigo && !repetido) {
       this.enviado = { codigo, quando: performance.now() };
+      this.form.assentar(); // what stays in the field has been sent
       this.codigo.emit({ codigo, lido: false });
     }
   }

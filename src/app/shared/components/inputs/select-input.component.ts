@@ -42,6 +42,8 @@ const iguais = (a: unknown, b: unknown) => a === b || (a != null && b != null &&
 })
 export class SelectInputComponent extends CampoComRotulo {
   readonly placeholder = input('');
+  /** For a choice of what the screen shows, such as a day: nobody has to save it. */
+  readonly soMostra = input(false, { transform: booleanAttribute });
   readonly itens = input<SelectItemSelecao[]>();
   /** Keeps a stored value that is none of the options, as questionnaires need it. */
   readonly manterValor = input(false, { transform: booleanAttribute });
@@ -76,6 +78,9 @@ export class SelectInputComponent extends CampoComRotulo {
   protected escolher(valor: unknown): void {
     if (valor === undefined) {
       this.formValue = null;
+    }
+    if (this.soMostra()) {
+      this.controle.markAsPristine();
     }
     this.botaoOk.emit(valor);
   }

@@ -164,6 +164,33 @@ describe('the request stage', () => {
     expect(localStorage.length).toBe(0);
   });
 
+  it('signs in a person whose code is 0', () => {
+    TestBed.inject(LoginService).login({ usuario: 'secretaria', senha: '1' }).subscribe();
+    servico.expectOne(`${BASE}token`).flush({ access_token: 'novo' });
+    servico.expectOne(`${BASE}BuscarLiberarAcesso`).flush({ banco: 'vereda', codigo: 0 });
+    expect(cabecalhos(PORTAL, ['Authorization'])).toEqual(['Bearer novo']);
+    expect(contexto.estaLogado).toBe(true);
+  });
+
+  it('keeps the menus and the person when a text comes in their place', () => {
+    entrar('abc');
+    const ler = (respostas: [string, string | object][]) => {
+      contexto.carregarConfiguracoes().subscribe();
+      respostas.forEach(([endereco, resposta]) => servico.expectOne(endereco).flush(resposta));
+      servico.match(() => true);
+      const { nome, codIgreja } = contexto.usuarioDados;
+      expect([contexto.configuracoesPortal, nome, codIgreja]).toEqual([{ podeKids: true }, 'Ana', 3]);
+    };
+    const pessoa = `${BASE}BuscarUsuario`;
+    ler([
+      [PORTAL, { podeKids: true }],
+      [`${BASE}ObterUrlContribuicaoOnline`, ''],
+      [pessoa, { nome: 'Ana', codIgreja: 3 }],
+    ]);
+    ler([[PORTAL, 'Em manutenção.']]);
+    ler([[pessoa, 'Em manutenção.']]);
+  });
+
   it('takes a stored token without a code for nobody', () => {
     localStorage.setItem('KeyToken', 'sobra');
     contexto.startUp().subscribe();

@@ -18,6 +18,7 @@ import {
 } from 'rxjs';
 import { environment } from '@env/environment';
 import { Escritas } from '@core/requests/escritas';
+import { registroOuFalha } from '@core/search/respostas';
 import { OrvAppContext } from '@core/sessao/contexto';
 import { ConfiguracoesPortal } from './configuracoes-portal';
 import { ConfiguracoesService } from './configuracoes.service';
@@ -67,9 +68,15 @@ export class AppContextService implements OrvAppContext {
   private readonly usuario = inject(USUARIO);
   private readonly portal = signal<ConfiguracoesPortal | undefined>(undefined);
   private readonly urlContribuicao = signal<string | undefined>(undefined);
+  private donoAnterior?: string;
 
   get usuarioDados(): Usuario {
     return this.usuario();
+  }
+
+  /** Whose text this tab shows: also after the end of their session, for as long as they stay to read it. */
+  get dono(): string | undefined {
+    return this.usuarioDados.identidade ?? (this.login.lendo ? this.donoAnterior : undefined);
   }
 
   /** Absent before start-up, and the body of a refusal afterwards: every reader must bear either. */
@@ -151,6 +158,7 @@ export class AppContextService implements OrvAppContext {
 
   /** The former person's keys, record and all that `daSessao` made end here. */
   comecarSessao(token?: string): void {
+    this.donoAnterior = this.dono;
     this.usuarioDados.apagarDadosStorage();
     this.usuario.set(new Usuario(token));
     this.urlContribuicao.set(SEM_URL_CONTRIBUICAO);
@@ -187,8 +195,13 @@ export class AppContextService implements OrvAppContext {
           const { usuarioDados } = this;
           return podeAcabar(this.escritas).pipe(
             endWith(true),
-            // Meanwhile the person may have signed out, and in again.
-            map(() => usuarioDados === this.usuarioDados && this.encerrar(redirectHomePage || somenteConfiguracoes)),
+            // Meanwhile the person may have signed out, and in again, here or in another tab.
+            map(
+              () =>
+                usuarioDados === this.usuarioDados &&
+                usuarioDados.guardado &&
+                this.encerrar(redirectHomePage || somenteConfiguracoes),
+            ),
           );
         }
         this.startupFailed = true;
@@ -232,7 +245,7 @@ export class AppContextService implements OrvAppContext {
   private obterDadosDaPessoa(): Observable<DaPessoa> {
     return forkJoin([
       this.configuracoes.obterUrlContribuicaoOnline(),
-      this.http.get<DadosUsuario | null>('BuscarUsuario'),
+      this.http.get<DadosUsuario | null>('BuscarUsuario').pipe(map(registroOuFalha)),
     ]);
   }
 

@@ -1,6 +1,8 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
+import { map } from 'rxjs';
 import { getConfig } from '@core/config/configuracao';
+import { registroOuFalha } from '@core/search/respostas';
 import { ConfiguracoesPortal } from './configuracoes-portal';
 
 @Injectable({ providedIn: 'root' })
@@ -10,7 +12,9 @@ export class ConfiguracoesService {
   private readonly http = inject(HttpClient);
 
   obterConfiguracaoPortal() {
-    return this.http.get<ConfiguracoesPortal>(`/BuscarConfiguracaoPortal?AppVersion=${this.config.appVersion}`);
+    return this.http
+      .get<ConfiguracoesPortal | null>(`/BuscarConfiguracaoPortal?AppVersion=${this.config.appVersion}`)
+      .pipe(map((portal) => registroOuFalha(portal) ?? {}));
   }
 
   obterUrlContribuicaoOnline() {

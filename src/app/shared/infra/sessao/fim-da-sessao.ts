@@ -1,21 +1,27 @@
 import { concat, first, ignoreElements, Observable, timer } from 'rxjs';
 import { Escritas } from '@core/requests/escritas';
-import { COM_MARCAS } from '@core/search/por-salvar';
+import { POR_SALVAR } from '@core/search/por-salvar';
 
 /** Marks what a person needs in order to pay, and which the service does not give again. */
 const PARA_PAGAR = '.para-pagar';
-/** In milliseconds: the answer to a write needs a moment until it shows. */
-const UM_INSTANTE = 100;
+/** In milliseconds: the answer to a write needs a moment until it shows, or until its failure does. */
+const UM_INSTANTE = 500;
 const UM_SEGUNDO = 1000;
 
 const aVista = (seletor: string) =>
   [...document.querySelectorAll(seletor)].some((elemento) => !elemento.closest('.ion-page-hidden, .overlay-hidden'));
 
-/** Completes once nothing would be lost with the page: no write is under way, and no code to pay with is on view. */
-export function podeAcabar(escritas: Escritas): Observable<never> {
-  const pago$ = timer(UM_INSTANTE, UM_SEGUNDO).pipe(first(() => !aVista(PARA_PAGAR)));
-  return concat(escritas.fim(), pago$).pipe(ignoreElements());
+/** A question, or a message that has to be closed by hand, such as that a child was not checked out. */
+const temPergunta = () => !!document.querySelector('ion-alert');
+
+/**
+ * Completes once nothing would be lost with the page: no write is under way, no code to pay with is on view, and no
+ * question or message waits for the person. `pronto` adds a condition.
+ */
+export function podeAcabar(escritas: Escritas, pronto = () => true): Observable<never> {
+  const livre = () => !aVista(PARA_PAGAR) && !temPergunta() && pronto();
+  return concat(escritas.fim(), timer(UM_INSTANTE, UM_SEGUNDO).pipe(first(livre))).pipe(ignoreElements());
 }
 
 /** Whether the person has typed or marked something that is on view and not saved. */
-export const temAlgoPorSalvar = () => aVista(`.ng-dirty, .${COM_MARCAS}`);
+export const temAlgoPorSalvar = () => aVista(POR_SALVAR);

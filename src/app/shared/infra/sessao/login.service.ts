@@ -2,6 +2,7 @@ import { HttpClient, HttpContext } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { concatMap, EMPTY, map, Observable, tap } from 'rxjs';
 import { SEM_TOKEN } from '@core/requests/auth.interceptor';
+import { registroOuFalha } from '@core/search/respostas';
 import { AppContextService } from './app-context.service';
 import { armazenamentoLocal } from './armazenamento';
 import { VoltaAoLogin } from '@app/shared/infra/navegacao/volta-ao-login';
@@ -19,6 +20,11 @@ export interface DadosLogin {
 
 interface RespostaToken {
   access_token: string;
+}
+
+interface Acesso {
+  banco: string;
+  codigo: number;
 }
 
 @Injectable({ providedIn: 'root' })
@@ -61,8 +67,17 @@ export class LoginService {
     });
   }
 
-  liberarAcesso() {
-    return this.http.get<{ banco: string; codigo: number }>('/BuscarLiberarAcesso');
+  /** Fails without the person's code, which may be 0: nobody would be signed in. */
+  liberarAcesso(): Observable<Acesso> {
+    return this.http.get<Acesso | null>('/BuscarLiberarAcesso').pipe(
+      map(registroOuFalha),
+      map((acesso) => {
+        if (!/^\d+$/.test(String(acesso?.codigo))) {
+          throw new Error('The service named no person');
+        }
+        return acesso as Acesso;
+      }),
+    );
   }
 
   esqueceuSenha(usuario: string) {

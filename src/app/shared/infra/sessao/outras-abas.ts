@@ -1,16 +1,25 @@
 import { Escritas } from '@core/requests/escritas';
 import { AppContextService } from './app-context.service';
-import { podeAcabar } from './fim-da-sessao';
+import { podeAcabar, temAlgoPorSalvar } from './fim-da-sessao';
+import { Usuario } from './usuario';
+
+/** Who is signed in by now, whichever tab they did it in. */
+function quemEntrou(): string | undefined {
+  const guardado = new Usuario();
+  guardado.carregarDadosStorage();
+  return guardado.logado() ? guardado.identidade : undefined;
+}
 
 /**
- * Reloads the page when another tab signs someone in or out: what is open here belongs to the former person. The answer
- * to a write is awaited, and a code to pay with can still be used.
+ * Reloads the page when another tab signs someone in or out. It waits until nothing would be lost with the page, but what
+ * is only typed does not stay on view for somebody else.
  */
 export function seguirOutrasAbas(contexto: AppContextService, escritas: Escritas): void {
-  window.addEventListener('storage', ({ key, newValue }) => {
-    if (key === 'KeyCodigo' && Number(newValue) !== contexto.usuarioDados.codigo && !contexto.parado) {
+  const outraPessoa = () => ![undefined, contexto.dono].includes(quemEntrou());
+  window.addEventListener('storage', ({ key }) => {
+    if (key === 'KeyCodigo' && !contexto.parado && quemEntrou() !== contexto.usuarioDados.identidade) {
       contexto.parado = true;
-      podeAcabar(escritas).subscribe({ complete: () => location.reload() });
+      podeAcabar(escritas, () => outraPessoa() || !temAlgoPorSalvar()).subscribe({ complete: () => location.reload() });
     }
   });
 }

@@ -52,6 +52,17 @@ export class Usuario extends UsuarioBase {
     this.apresentacao.update((atual) => ({ ...atual, urlFoto }));
   }
 
+  /** The same for one person in one church, however often they sign in; undefined while nobody is signed in. */
+  get identidade(): string | undefined {
+    const pessoa = this.codigo || this.email; // several people of the office may have the code 0
+    return pessoa ? `${this.banco} ${pessoa}` : undefined;
+  }
+
+  /** Whether the stored session is still this one: another tab may have begun a new one, or ended it. */
+  get guardado(): boolean {
+    return this.token === armazenamentoLocal.ler('KeyToken');
+  }
+
   carregarDadosStorage(): void {
     this.token = armazenamentoLocal.ler('KeyToken');
     this.email = armazenamentoLocal.ler('KeyUsuario');
@@ -67,6 +78,6 @@ export class Usuario extends UsuarioBase {
   /** Looks at the stored session, not at the fields of this object. A token without a person's code does not count. */
   logado(): boolean {
     void [this.token, this.codigo]; // reading these signals lets screens follow a sign-in or sign-out
-    return !!armazenamentoLocal.ler('KeyToken') && Number(armazenamentoLocal.ler('KeyCodigo')) > 0;
+    return !!armazenamentoLocal.ler('KeyToken') && /^\d+$/.test(armazenamentoLocal.ler('KeyCodigo') ?? '');
   }
 }

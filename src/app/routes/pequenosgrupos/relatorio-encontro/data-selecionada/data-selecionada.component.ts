@@ -5,6 +5,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { map, tap } from 'rxjs';
 import { InitArray, InitControl } from '@core/forms/descricoes';
 import { OrvFormGroup } from '@core/forms/orv-form-group';
+import { aoSalvar } from '@core/search/por-salvar';
 import { CarrosselComponent } from '@app/shared/components/carrossel/carrossel.component';
 import { PerguntaComponent } from '@app/shared/components/pergunta/pergunta.component';
 import { LeituraDaTela } from '@app/shared/edicao/leitura-da-tela';
@@ -181,15 +182,21 @@ export class DataSelecionadaComponent implements ViewWillEnter {
     });
   }
 
-  private enviar(passo: number): Promise<boolean> {
+  private async enviar(passo: number): Promise<boolean> {
     const encontro = this.encontro.registro;
     const { perguntaResposta, valorOferta } = this.form.getFormValue();
     if (passo === PRESENCAS) {
       return this.envio.presencas(encontro);
     }
-    return passo === QUESTIONARIO
-      ? this.envio.respostas(encontro, perguntaResposta)
-      : this.envio.oferta(encontro, valorOferta);
+    if (passo !== QUESTIONARIO) {
+      return this.envio.oferta(encontro, valorOferta);
+    }
+    const respondidas = aoSalvar(this.perguntas);
+    const salvas = await this.envio.respostas(encontro, perguntaResposta);
+    if (salvas) {
+      respondidas();
+    }
+    return salvas;
   }
 
   private concluir(respondido: Promise<unknown>): void {

@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
-import { daSessao } from '@app/shared/infra/sessao/da-sessao';
+import { daPessoa } from '@app/shared/infra/sessao/da-pessoa';
 import { PerguntaRespostaPG } from '../../encontros';
 import { EncontroPG } from '../encontro-pg';
 
@@ -12,13 +12,13 @@ const resposta = ({ descResposta, descRespostaInt, codPessoaResposta }: Pergunta
   [descResposta, descRespostaInt, codPessoaResposta].map((valor) => valor || '').join();
 
 /**
- * Keeps the answers that a leader has sent until they are saved. If saving fails after the report was closed, they are
- * back at its next opening.
+ * Keeps the answers that a leader has sent until they are saved. If saving fails after the report was closed, or because
+ * the session has ended, they are back at its next opening.
  */
 @Injectable({ providedIn: 'root' })
 export class RespostasPorSalvarService {
   private readonly toast = inject(ToastService);
-  private readonly enviadas = daSessao(() => new Map<string, PerguntaRespostaPG[]>());
+  private readonly enviadas = daPessoa(() => new Map<string, PerguntaRespostaPG[]>());
 
   guardar(encontro: Encontro, respostas: PerguntaRespostaPG[]): void {
     this.enviadas().set(chave(encontro), respostas);
