@@ -182,17 +182,15 @@ test('a message to everyone that the end of the session has stopped is there for
   await expect(page.locator('app-login')).toBeVisible();
   servico.restaurar();
 
-  for (const [pessoa, mensagem] of [
-    [LIDER, ''],
-    [MEMBRO, 'Alguém empresta?'],
-  ] as const) {
-    await preencherLogin(page, pessoa);
-    await escrever();
-    await expect(campo(page, 'Mensagem')).toHaveValue(mensagem);
-    await botao(page, 'Fechar').click();
-    await page.locator('ion-modal').waitFor({ state: 'detached' });
-    await sair(page);
-  }
+  await preencherLogin(page, LIDER);
+  await escrever();
+  await expect(campo(page, 'Mensagem')).toHaveValue('');
+  await botao(page, 'Fechar').click();
+  await page.locator('ion-modal').waitFor({ state: 'detached' });
+  await sair(page);
+  await preencherLogin(page, MEMBRO);
+  await escrever();
+  await expect(campo(page, 'Mensagem')).toHaveValue('Alguém empresta?');
 });
 
 test('that a child was not checked out stays to be read when the session has ended', async ({
@@ -259,30 +257,27 @@ test.describe('when another tab signs out and in, what is typed here stays', () 
   }
 });
 
-test.describe('only what was not saved is called so', () => {
+test.describe('what is called not saved when the session ends:', () => {
   const terminou = (page: Page) => page.locator('ion-toast', { hasText: 'A sua sessão terminou. Entre de novo' });
 
-  test('a chosen subject is nothing to save, a typed grade is', async ({ page, servico, entrar, abrir }) => {
-    await entrar(LIDER);
-    for (const nota of ['', '7']) {
+  for (const nota of ['', '7']) {
+    test(nota ? 'a typed grade' : 'not a chosen subject', async ({ page, servico, entrar, abrir }) => {
+      await entrar(LIDER);
       await abrir('/Home.EnsinoTurmasQueParticipo');
       await page.getByRole('button', { name: 'Ações de Fundamentos' }).click();
       await escolherAcao(page, 'Registro de Notas');
       await escolher(page, 'Disciplina', 'Panorama do Antigo Testamento');
-      const campoDaNota = campo(page, `Nota 1 de ${MEMBRO.nome}`);
-      await expect(campoDaNota).toBeEditable();
+      await expect(campo(page, `Nota 1 de ${MEMBRO.nome}`)).toBeEditable();
       if (nota) {
-        await campoDaNota.fill(nota);
+        await campo(page, `Nota 1 de ${MEMBRO.nome}`).fill(nota);
       }
       await expirar(page, servico, 'SalvarEnsinoNota');
       await botao(page, 'Salvar Notas').click();
       await expect(nota ? pergunta(page) : terminou(page)).toBeVisible();
-      servico.restaurar();
-      await page.evaluate(() => Object.assign(localStorage, { KeyToken: 'sessao-102', KeyCodigo: '102' }));
-    }
-  });
+    });
+  }
 
-  test('a saved interview is saved', async ({ page, servico, entrar, abrir }) => {
+  test('not a saved interview', async ({ page, servico, entrar, abrir }) => {
     await entrar(LIDER);
     await abrir('/Home.PessoaEntrevista/140/Larissa');
     await escolher(page, 'Selecione o Questionário', 'Entrevista de membresia');

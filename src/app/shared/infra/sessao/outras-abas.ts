@@ -15,7 +15,10 @@ function quemEntrou(): string | undefined {
  * is only typed does not stay on view for somebody else.
  */
 export function seguirOutrasAbas(contexto: AppContextService, escritas: Escritas): void {
-  const outraPessoa = () => ![undefined, contexto.dono].includes(quemEntrou());
+  const outraPessoa = () => {
+    const quem = quemEntrou();
+    return !!quem && quem !== contexto.dono;
+  };
   window.addEventListener('storage', ({ key }) => {
     if (key === 'KeyCodigo' && !contexto.parado && quemEntrou() !== contexto.usuarioDados.identidade) {
       contexto.parado = true;
