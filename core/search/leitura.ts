@@ -174,7 +174,7 @@ function aVista(elemento?: Element): boolean {
 
 /**
  * Nobody knows what the service would have said, as the connection or a gateway on the way broke down. A 503 counts even
- * with a message, unlike after a write: the service is closed for now and wrote nothing, but it will answer a question later.
+ * with a message, unlike after a write: the service is closed for now, so it wrote nothing, but will answer later.
  */
 const semResposta = (erro: unknown) =>
   erro instanceof HttpErrorResponse && (erro.status < 400 || [502, 503, 504].includes(erro.status));

@@ -208,10 +208,12 @@ test('that a child was not checked out stays to be read when the session has end
   await escolherAcao(page, 'Fazer Check-out');
   await page.getByRole('button', { name: 'Adriana' }).click();
   await expirar(page, servico, 'CheckoutSala');
+  const recusada = page.waitForResponse(/BuscarConfiguracaoPortal/);
   await responder(page, 'Sim');
+  await recusada;
   await expect(page.locator('ion-alert', { hasText: 'Entre de novo' })).toBeVisible();
   await page.clock.fastForward(3000);
-  await expect(page.locator('app-login')).toHaveCount(0);
+  expect(await page.evaluate(() => localStorage.getItem('KeyToken')), 'the session goes on').toBeTruthy();
   await fecharMensagem(page, 'Entre de novo');
   await page.clock.fastForward(1000);
   await expect(page.locator('app-login')).toBeVisible();
