@@ -112,10 +112,10 @@ export async function abrirPerfil(page: Page, opcao: string): Promise<void> {
 interface Fixtures {
   /** The stand-in for the church's service; each test gets a new one with the initial data. */
   servico: ServicoLocal;
-  /** Starts the application with this address as the portal's start page. */
-  abrir: (endereco: string) => Promise<void>;
+  /** Starts the application with this address as the portal's start page, in the test's own tab unless given. */
+  abrir: (endereco: string, aba?: Page) => Promise<void>;
   /** Opens a screen with a record, as a list does: a person, unless `tipo` names a kind of `amostras/entrega`. */
-  entregar: (endereco: string, dados: object, tipo?: string) => Promise<void>;
+  entregar: (endereco: string, dados: object, tipo?: string, aba?: Page) => Promise<void>;
   /** Makes the browser a phone whose plugins answer what the test says, and records the calls. */
   telefone: Telefone;
   /** Addresses that the application opens outside after its next start; they are recorded, not opened. */
@@ -137,18 +137,18 @@ export const test = base.extend<Fixtures & { semDesconhecidos: void }, { aplicat
   baseURL: async ({ aplicativo }, use) => use(aplicativo.endereco),
   servico: async ({ aplicativo }, use) => use(await aplicativo.servicoNovo()),
   abrir: async ({ page, servico }, use) =>
-    use(async (endereco) => {
+    use(async (endereco, aba = page) => {
       servico.dados.portal['paginaInicial'] = endereco;
-      await page.goto('/');
-      await comecou(page);
+      await aba.goto('/');
+      await comecou(aba);
     }),
   entregar: async ({ page, abrir }, use) =>
-    use(async (endereco, dados, tipo = '') => {
-      await abrir('/amostras/entrega');
-      await page.getByLabel('Endereço da tela').fill(endereco);
-      await page.getByLabel('Entrega').fill(JSON.stringify(dados));
-      await page.getByLabel('Tipo').fill(tipo);
-      await page.getByRole('button', { name: 'Abrir', exact: true }).click();
+    use(async (endereco, dados, tipo = '', aba = page) => {
+      await abrir('/amostras/entrega', aba);
+      await aba.getByLabel('Endereço da tela').fill(endereco);
+      await aba.getByLabel('Entrega').fill(JSON.stringify(dados));
+      await aba.getByLabel('Tipo').fill(tipo);
+      await aba.getByRole('button', { name: 'Abrir', exact: true }).click();
     }),
   telefone: async ({ context, servico }, use) => {
     const telefone = new Telefone();

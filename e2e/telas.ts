@@ -122,21 +122,21 @@ export function anotarExcecoes(page: Page): string[] {
 /** A screen is complete after this time without a new request; it is longer than Ionic's animations. */
 const SOSSEGO = 500;
 
-export const test = base.extend<{ mostrar: (tela: Tela) => Promise<void> }>({
+export const test = base.extend<{ mostrar: (tela: Tela, aba?: Page) => Promise<void> }>({
   /** Opens a screen of the table, and waits until everything that it asked for is there. */
   mostrar: async ({ page, servico, entrar, abrir, entregar }, use) =>
-    use(async ({ endereco, quem, entrega, tipo, passos = [] }) => {
+    use(async ({ endereco, quem, entrega, tipo, passos = [] }, aba = page) => {
       if (quem !== 'visitante') {
         await entrar(quem && LIDER);
       }
-      await (entrega ? entregar(endereco, entrega, tipo) : abrir(endereco));
+      await (entrega ? entregar(endereco, entrega, tipo, aba) : abrir(endereco, aba));
       for (const passo of passos) {
-        await (typeof passo === 'string' ? page.getByRole('button', { name: passo }).first().click() : passo(page));
+        await (typeof passo === 'string' ? aba.getByRole('button', { name: passo }).first().click() : passo(aba));
       }
       let antes;
       do {
         antes = servico.pedidos.length;
-        await page.waitForTimeout(SOSSEGO);
+        await aba.waitForTimeout(SOSSEGO);
       } while (servico.pedidos.length > antes);
     }),
 });

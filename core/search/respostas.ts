@@ -32,13 +32,30 @@ export const simClaro = <T extends { sucesso?: boolean }>(resposta: T | null) =>
   sucesso: resposta?.sucesso === true,
 });
 
-/** Turns the named fields of a record into numbers, as the service sends some numbers as texts. */
-export function comNumeros<T extends object>(registro: T, ...chaves: (keyof T)[]): T {
-  const presentes = chaves.filter((chave) => registro[chave] !== null && registro[chave] !== undefined);
-  return { ...registro, ...Object.fromEntries(presentes.map((chave) => [chave, Number(registro[chave])])) };
+/** The number that a text holds. An empty text means that there is none, which is not 0; any other stays as it is. */
+function numeroDoTexto(texto: string): number | string | null {
+  const numero = Number(texto);
+  return texto.trim() ? (Number.isNaN(numero) ? texto : numero) : null;
 }
 
-/** For a list whose codes the service may write as texts: `http.get<Lider[]>(...).pipe(map(listaComNumeros('codigo')))`. */
+/** Turns the named fields of a record into numbers, as the service sends some numbers as texts. */
+export function comNumeros<T extends object>(registro: T, ...chaves: (keyof T)[]): T {
+  const lidos = chaves.flatMap((chave) => {
+    const valor = registro[chave];
+    return typeof valor === 'string' ? [[chave, numeroDoTexto(valor)]] : [];
+  });
+  return { ...registro, ...Object.fromEntries(lidos) };
+}
+
+/** Does what `registroOuFalha` does, for a record whose numbers may come as texts. */
+export const registroComNumeros =
+  <T extends object>(...chaves: (keyof T)[]) =>
+  (resposta: T | null): T | null => {
+    const registro = registroOuFalha(resposta);
+    return registro && comNumeros(registro, ...chaves);
+  };
+
+/** For a list whose numbers the service may write as texts: `http.get<Lider[]>(...).pipe(map(listaComNumeros('codigo')))`. */
 export const listaComNumeros =
   <T extends object>(...chaves: (keyof T)[]) =>
   (lista: T[] | null): T[] =>

@@ -1,5 +1,7 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Injectable, signal } from '@angular/core';
+import { map } from 'rxjs';
+import { listaComNumeros } from '@core/search/respostas';
 import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
 import { daPessoa } from '@app/shared/infra/sessao/da-pessoa';
 
@@ -68,7 +70,9 @@ export class MuralRecadosService {
   }
 
   obterListaComentarios(CodigoPublicacao: number) {
-    return this.http.get<ComentarioPublicacao[]>(consulta('/ListarComentario', { CodigoPublicacao }));
+    return this.http
+      .get<ComentarioPublicacao[] | null>(consulta('/ListarComentario', { CodigoPublicacao }))
+      .pipe(map(listaComNumeros('comentarioQtCurtida')));
   }
 
   salvarComentario(Codigo: number, Mensagem: string) {

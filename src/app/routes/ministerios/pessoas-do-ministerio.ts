@@ -31,7 +31,7 @@ export class PessoasDoMinisterio {
     quantidadeDadosIniciais: 20,
     carregarDadosIniciais: false, // `entrar()` loads the list
     chave: ({ codMinParticipante }) => codMinParticipante,
-    mapFn: (pessoa) => comNumeros(pessoa, 'codigo'),
+    mapFn: (pessoa) => comNumeros(pessoa, 'codigo', 'idade', 'pgFrequencia'),
     url: () =>
       consulta('/ObterListaParticipantesMinisterio', {
         codigoMinisterio: this.ministerio.registro.codMinisterio,

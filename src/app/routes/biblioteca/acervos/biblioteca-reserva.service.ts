@@ -1,7 +1,7 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { map } from 'rxjs';
-import { registroOuFalha } from '@core/search/respostas';
+import { registroComNumeros } from '@core/search/respostas';
 import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
 
 /** Something that the church's library lends. */
@@ -35,7 +35,7 @@ export class BibliotecaReservaService {
   obterInfoLivro(codBibliotecaAcervo: number) {
     return this.http
       .get<InfoLivro | null>(consulta('/ObterInfoLivro', { codBibliotecaAcervo }))
-      .pipe(map(registroOuFalha));
+      .pipe(map(registroComNumeros('qtdeReserva')));
   }
 
   /** Reads one copy of a book. No screen calls this. */

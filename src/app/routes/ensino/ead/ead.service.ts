@@ -1,7 +1,7 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { map } from 'rxjs';
-import { registroOuFalha } from '@core/search/respostas';
+import { registroComNumeros } from '@core/search/respostas';
 import { consulta, RespostaComando } from '@app/shared/infra/requisicoes/requisicoes';
 
 /** A lesson in the list of its class. */
@@ -66,7 +66,7 @@ export class EadService {
 
   obterAulaEad(codEnsinoCursoGradeEad: number, codEnsinoTurma: number) {
     const endereco = consulta('/ObterAulaEad', { codEnsinoCursoGradeEad, codEnsinoTurma });
-    return this.http.get<AulaEad | null>(endereco).pipe(map(registroOuFalha));
+    return this.http.get<AulaEad | null>(endereco).pipe(map(registroComNumeros('nota', 'codProximoConteudo')));
   }
 
   salvar(dados: SalvarRespostaEad) {

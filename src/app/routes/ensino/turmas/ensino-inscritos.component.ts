@@ -1,5 +1,6 @@
 import { Component, signal, viewChild } from '@angular/core';
 import { ConfiguracaoBusca } from '@core/search/orv-search.component';
+import { comNumeros } from '@core/search/respostas';
 import { ServerSideScrollerComponent } from '@app/shared/components/lista-paginada/server-side-scroller.component';
 import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
 import { SharedModule } from '../../../shared/shared.module';
@@ -53,6 +54,7 @@ export class EnsinoInscritosComponent {
   protected readonly configuracaoBusca: ConfiguracaoBusca<DadosTurma> = {
     quantidadeDadosIniciais: 20,
     chave: ({ codEnsinoTurma }) => codEnsinoTurma,
+    mapFn: (turma) => comNumeros(turma, 'codEnsinoTurma'),
     url: () => consulta('/ObterTurmasQueParticipo', { pesquisa: this.pesquisa() }),
   };
 }

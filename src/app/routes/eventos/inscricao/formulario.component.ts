@@ -84,7 +84,7 @@ export class FormularioComponent implements ViewWillEnter {
   protected readonly leitura = new ListaDaTela((inscricao: DadosPaginaInscricao) =>
     this.service
       .obterPerguntas(inscricao)
-      .pipe(tap((perguntas) => this.form.updateFormGroup({ perguntaResposta: perguntas ?? [] }))),
+      .pipe(tap((perguntas) => this.form.updateFormGroup({ perguntaResposta: perguntas }))),
   );
 
   ionViewWillEnter(): void {

@@ -1,7 +1,7 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { map } from 'rxjs';
-import { registroOuFalha } from '@core/search/respostas';
+import { registroComNumeros, registroOuFalha } from '@core/search/respostas';
 import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
 
 export interface DadosDoEvento {
@@ -10,13 +10,21 @@ export interface DadosDoEvento {
     vagasTotal: number;
     quantidadeComPagamento: number;
     quantidadeSemPagamento: number;
-    valorComPagamento: number | string;
-    valorSemPagamento: number | string;
+    valorComPagamento: number;
+    valorSemPagamento: number;
   };
   /** The rows of the chart written as JSON; the first one holds the headings. */
   graficoInscricaoPorData?: string | null;
   graficoSexo?: string | null;
 }
+
+const lerDados = registroComNumeros<DadosDoEvento['dados']>(
+  'vagasTotal',
+  'quantidadeComPagamento',
+  'quantidadeSemPagamento',
+  'valorComPagamento',
+  'valorSemPagamento',
+);
 
 @Injectable({ providedIn: 'root' })
 export class EventoDashboardService {
@@ -26,7 +34,10 @@ export class EventoDashboardService {
     const endereco = consulta('ObterDadosEventosDashboard', { codigoEvento });
     return this.http.get<DadosDoEvento | null>(endereco).pipe(
       map(registroOuFalha),
-      map((resposta) => resposta && registroOuFalha(resposta.dados) && resposta), // without figures the answer is empty
+      map((resposta) => {
+        const dados = resposta && lerDados(resposta.dados);
+        return dados && { ...resposta, dados }; // without figures the answer is empty
+      }),
     );
   }
 }

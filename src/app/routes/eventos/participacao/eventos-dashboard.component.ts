@@ -37,9 +37,7 @@ export class EventosDashboardComponent implements ViewWillEnter {
       return undefined;
     }
     const inscritos = dados.quantidadeComPagamento + dados.quantidadeSemPagamento;
-    // The service may write the amounts as texts.
-    const [recebido, aReceber] = [Number(dados.valorComPagamento), Number(dados.valorSemPagamento)];
-    return { ...dados, inscritos, recebido, aReceber, disponiveis: dados.vagasTotal - inscritos };
+    return { ...dados, inscritos, disponiveis: dados.vagasTotal - inscritos };
   });
   protected readonly porDia = computed(() => inscricoesPor(this.leitura.valor?.graficoInscricaoPorData));
   protected readonly porSexo = computed(() => inscricoesPor(this.leitura.valor?.graficoSexo));

@@ -1,7 +1,7 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { map } from 'rxjs';
-import { registroOuFalha } from '@core/search/respostas';
+import { listaComNumeros, registroComNumeros } from '@core/search/respostas';
 import { consulta, RespostaComando } from '@app/shared/infra/requisicoes/requisicoes';
 
 /** A campaign for which people give; amounts are in reais. */
@@ -51,16 +51,20 @@ interface BoletoCampanha {
   urlPrincipal?: string | null;
 }
 
+const NUMEROS = ['meta', 'lancamentosPagos', 'lancamentosPendentes'] as const satisfies (keyof Campanha)[];
+
 @Injectable({ providedIn: 'root' })
 export class CampanhaService {
   private readonly http = inject(HttpClient);
 
   listarCampanhas() {
-    return this.http.get<Campanha[]>('ObterCampanhasAtivas');
+    return this.http.get<Campanha[] | null>('ObterCampanhasAtivas').pipe(map(listaComNumeros(...NUMEROS)));
   }
 
   consultarDetalhesCampanha(codigo: number) {
-    return this.http.get<Campanha | null>(consulta('ObterDetalhesCampanha', { codigo })).pipe(map(registroOuFalha));
+    return this.http
+      .get<Campanha | null>(consulta('ObterDetalhesCampanha', { codigo }))
+      .pipe(map(registroComNumeros(...NUMEROS)));
   }
 
   obterPagamentosCampanha(codigo: number) {

@@ -1,5 +1,7 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
+import { map } from 'rxjs';
+import { listaComNumeros } from '@core/search/respostas';
 import { Opcao } from '@app/shared/entidades/opcao';
 import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
 
@@ -40,7 +42,7 @@ export class CompromissoService {
   }
 
   obterAgendaCategoria() {
-    return this.http.get<Opcao[]>('ObterAgendaCategoria');
+    return this.http.get<Opcao[] | null>('ObterAgendaCategoria').pipe(map(listaComNumeros('codigo')));
   }
 
   salvarCompromisso(compromisso: NovoCompromisso) {

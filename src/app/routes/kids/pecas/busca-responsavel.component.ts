@@ -1,5 +1,6 @@
 import { Component, inject, input, signal, viewChild } from '@angular/core';
 import { ConfiguracaoBusca } from '@core/search/orv-search.component';
+import { comNumeros } from '@core/search/respostas';
 import { ServerSideScrollerComponent } from '@app/shared/components/lista-paginada/server-side-scroller.component';
 import { KidsPessoa } from '../entidades/kids-crianca';
 import { DataTempStorageService } from '@app/shared/infra/navegacao/data-temp-storage.service';
@@ -47,6 +48,7 @@ export class BuscaResponsavelComponent {
   protected readonly configuracaoBusca: ConfiguracaoBusca<KidsPessoa> = {
     quantidadeDadosIniciais: 20,
     carregarDadosIniciais: false,
+    mapFn: (pessoa) => comNumeros(pessoa, 'codigo'),
     // Without a name the service wants these two apostrophes.
     url: () => consulta('/PesquisarResponsavelComFilho', { filtro: this.pesquisa() || "''" }),
   };

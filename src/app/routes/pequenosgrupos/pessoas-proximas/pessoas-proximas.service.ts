@@ -31,7 +31,7 @@ export class PessoasProximasService {
 
   obterListaPGPessoasProximas(codPG: number) {
     const endereco = consulta('ListarPGPessoasProximas', { CodigoPG: codPG });
-    return this.http.get<PessoaProxima[] | null>(endereco).pipe(map(listaComNumeros('icone')));
+    return this.http.get<PessoaProxima[] | null>(endereco).pipe(map(listaComNumeros('icone', 'idade')));
   }
 
   enivarConvite(codPG: number, codPessoa: number) {
