@@ -26,7 +26,7 @@ export class FormularioService {
     const endereco = ehEvento
       ? consulta('ObterPerguntasEvento', { codEvento: codigo })
       : consulta('ObterPerguntasEnsino', { codEnsinoCurso });
-    return this.http.get<PerguntaInscricao[] | null>(endereco).pipe(map(listaComNumeros('tipoResposta')));
+    return this.http.get<PerguntaInscricao[] | null>(endereco).pipe(map(listaComNumeros('codigo', 'tipoResposta')));
   }
 
   /** The reply is taken as text, because one that is not JSON would count as a failure. */
