@@ -18,7 +18,7 @@ import {
 } from 'rxjs';
 import { environment } from '@env/environment';
 import { Escritas } from '@core/requests/escritas';
-import { registroOuFalha } from '@core/search/respostas';
+import { registroComNumeros } from '@core/search/respostas';
 import { OrvAppContext } from '@core/sessao/contexto';
 import { ConfiguracoesPortal } from './configuracoes-portal';
 import { ConfiguracoesService } from './configuracoes.service';
@@ -245,7 +245,7 @@ export class AppContextService implements OrvAppContext {
   private obterDadosDaPessoa(): Observable<DaPessoa> {
     return forkJoin([
       this.configuracoes.obterUrlContribuicaoOnline(),
-      this.http.get<DadosUsuario | null>('BuscarUsuario').pipe(map(registroOuFalha)),
+      this.http.get<DadosUsuario | null>('BuscarUsuario').pipe(map(registroComNumeros('codIgreja'))),
     ]);
   }
 
