@@ -66,9 +66,9 @@ function formatoDoTelefone({ value, selection }: Estado): MaskitoMaskExpression 
 
 /**
  * What people write before an area code: a 0, or the country's code without its "+". As 55 is an area code too, it goes
- * only when a whole number follows, which one key too many behind a mobile number of that area doesn't make.
+ * only when a whole number follows. After "559" eight digits may also be the end of a mobile number with one too many.
  */
-const PREFIXO = /^0(?=[1-9]{2}\d{0,9}$)|^55(?=[1-9]{2}([2-5]\d{7}|9\d{8})$)/;
+const PREFIXO = /^0(?=[1-9]{2}\d{0,9}$)|^55(?=[1-8][1-9][2-5]\d{7}$|[1-9]{2}9\d{8}$)/;
 
 const semPrefixo: MaskitoPostprocessor = (estado) => {
   const { value, selection } = estado;

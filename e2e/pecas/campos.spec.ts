@@ -35,6 +35,7 @@ test('masks what a person types, pastes and deletes', async ({ page }) => {
     ['Celular', ['colar:(011) 3333-4444'], '(11) 3333-4444'],
     ['Celular', ['5511988887777'], '(11) 98888-7777'],
     ['Celular', ['55988887777'], '(55) 98888-7777'],
+    ['Celular', ['55984123456', ...Array(4).fill('<ArrowLeft>'), '7', '<Delete>'], '(55) 98412-7456'],
     ['Celular', ['08007031234'], '0800 703 1234'],
     ['CPF', ['529982247259'], '529.982.247-25'],
   ] as const) {
