@@ -10,8 +10,9 @@ export interface DadosDoEvento {
     vagasTotal: number;
     quantidadeComPagamento: number;
     quantidadeSemPagamento: number;
-    valorComPagamento: number;
-    valorSemPagamento: number;
+    /** Both sums are null where there is nothing to add up. */
+    valorComPagamento: number | null;
+    valorSemPagamento: number | null;
   };
   /** The rows of the chart written as JSON; the first one holds the headings. */
   graficoInscricaoPorData?: string | null;

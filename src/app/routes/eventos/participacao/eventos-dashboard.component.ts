@@ -37,7 +37,9 @@ export class EventosDashboardComponent implements ViewWillEnter {
       return undefined;
     }
     const inscritos = dados.quantidadeComPagamento + dados.quantidadeSemPagamento;
-    return { ...dados, inscritos, disponiveis: dados.vagasTotal - inscritos };
+    const recebido = dados.valorComPagamento ?? 0;
+    const aReceber = dados.valorSemPagamento ?? 0;
+    return { ...dados, inscritos, recebido, aReceber, disponiveis: dados.vagasTotal - inscritos };
   });
   protected readonly porDia = computed(() => inscricoesPor(this.leitura.valor?.graficoInscricaoPorData));
   protected readonly porSexo = computed(() => inscricoesPor(this.leitura.valor?.graficoSexo));
