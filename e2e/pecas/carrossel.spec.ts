@@ -57,7 +57,9 @@ test('a swipe over a row turns the page, one over the drawn switch turns the swi
   const chave = slide.getByRole('switch').first();
   const ligada = await chave.isChecked();
   const arrastar = async (de: number, ate: number) => {
-    const { y, height } = (await slide.locator('app-chave-input').first().boundingBox()) ?? { y: 0, height: 0 };
+    const linha = slide.locator('app-chave-input').first();
+    await linha.hover(); // waits until the slides stand
+    const { y, height } = (await linha.boundingBox()) ?? { y: 0, height: 0 };
     await page.mouse.move(de, y + height / 2);
     await page.mouse.down();
     await page.mouse.move(ate, y + height / 2, { steps: 8 });
