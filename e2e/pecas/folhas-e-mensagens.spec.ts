@@ -129,12 +129,17 @@ for (const aparelho of ['Pixel 7', 'iPhone 14']) {
       const mensagens = page.locator('ion-toast .toast-wrapper');
       for (let vez = 0; vez < 3; vez++) {
         await page.getByRole('button', { name: 'Salvar Endereço' }).click();
-        await expect(mensagens).toContainText(['Dia do Encontro é obrigatório.', 'Horário é obrigatório.']);
-        const [dia, horario] = await mensagens.evaluateAll((todas) =>
-          todas.map((mensagem) => mensagem.getBoundingClientRect().toJSON() as DOMRect),
-        );
-        expect(dia.top).toBeLessThan(dia.height);
-        expect(horario.top).toBeGreaterThan(dia.bottom);
+        await expect(async () => {
+          expect(await mensagens.allInnerTexts()).toEqual([
+            expect.stringContaining('Dia do Encontro é obrigatório.'),
+            expect.stringContaining('Horário é obrigatório.'),
+          ]);
+          const [dia, horario] = await mensagens.evaluateAll((todas) =>
+            todas.map((mensagem) => mensagem.getBoundingClientRect().toJSON() as DOMRect),
+          );
+          expect(dia.top).toBeLessThan(dia.height);
+          expect(horario.top).toBeGreaterThan(dia.bottom);
+        }).toPass();
       }
     });
   });

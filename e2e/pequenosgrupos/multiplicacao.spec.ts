@@ -58,6 +58,7 @@ test('a leader multiplies the group, once, after every check', async ({ page, se
     CodigoFuncaoNovoLider: 3,
     CodigoPGOrigem: 11,
   });
+  await page.locator('app-cabecalho-pg').waitFor({ state: 'detached' }); // the page has closed
   await page.getByRole('button', { name: 'Ações de Monte das Oliveiras' }).click();
   await expect(page.getByRole('button', { name: 'Participantes (9)' })).toBeVisible();
 });
