@@ -28,7 +28,7 @@ export interface ConfirmacaoCulto {
   qtdeVisitantes: number;
 }
 
-type ConfirmacaoExistente = Pick<ConfirmacaoCulto, 'codPessoa'> & { qtdeVisitantes?: number | null };
+export type ConfirmacaoExistente = Pick<ConfirmacaoCulto, 'codPessoa'> & { qtdeVisitantes?: number | null };
 
 /** Reserves places at a celebration. `informacoesCulto` is the `codigo` of its `DadosPaginaCulto`. */
 @Injectable({ providedIn: 'root' })
