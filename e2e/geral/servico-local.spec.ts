@@ -77,6 +77,24 @@ test.describe('all areas know the same church', () => {
     expect(await pedir(JOSUE, 'BuscarVisitantePG?NomeVisitante=Bianca')).toMatchObject([{ idade: 0 }]);
   });
 
+  test('a visiting family is known in the kids’ area', async () => {
+    const bia = { nome: 'Bia Reis', sexo: 'FEMININO', dataNascimento: '2022-01-01', restricoes: 'Amendoim' };
+    const mae = { nome: 'Bianca Reis', sexo: 'FEMININO', dataNascimento: '1990-01-01', parentes: [bia] };
+    const { dados: codigos } = await pedir(JOSUE, 'SalvarCadastroVisitante', mae);
+    const [codMae, codBia] = codigos;
+    const criancas = codigos.map((codigo: number) => ({ codigo }));
+    const etiquetas = { codPessoaResponsavel: JOSUE, criancas, hashImpressora: '0042' };
+    const { dados } = await pedir(JOSUE, 'NotificarImpressaoEtiquetaKids', etiquetas);
+    expect(dados.criancas).toEqual([{ codigo: codBia, tipoProblema: 3 }]); // a grown-up is not checked in
+
+    expect(await pedir(JOSUE, 'PesquisarResponsavelComFilho?filtro=bianca')).toMatchObject([{ codigo: codMae }]);
+    expect(await pedir(JOSUE, `ObterListaCriancaVinculado?codPessoa=${codMae}`)).toMatchObject([
+      { codigo: codBia, parentesco: 'MÃE', ehVisitante: true, remedio: true },
+    ]);
+    const entrada = await pedir(JOSUE, `KidsEfetuarCheckinSala?codCrianca=${codBia}&codSala=3`, {});
+    expect(entrada).toMatchObject({ sucesso: true });
+  });
+
   test('whoever registers without a birth date has no age', async () => {
     await pedir(0, 'CadastrarPessoaApp', { nome: 'Téo Reis', email: 'teo@correio.example', dataNascimento: '' });
     const [teo] = await pedir(JOSUE, 'BuscarNovoParticipantePG?CodigoPG=11&Pesquisa=Téo');

@@ -70,7 +70,7 @@ test('reserves at the celebration that was chosen last, also on a page that is s
   await page.locator('ion-menu').getByText('Reserva de vagas').click();
   await fechar(page);
   await abrirAba(page, 'Todos');
-  const soltar = await segurar(page, /ObterConfirmacoesCulto/);
+  const soltar = await segurar(page, /ObterQtdeConfirmacoesCulto/);
   await page.getByRole('button', { name: 'Culto de amanhã' }).click();
   await expect(page.getByText('Culto da agenda')).toBeHidden();
   await expect(reservar(page)).toBeDisabled();
@@ -101,13 +101,35 @@ test('a celebration that is opened again shows the reservation that was still be
   await expect(presenca(page, 'Marina')).toBeChecked();
 });
 
+test('keeps the places that the husband reserves meanwhile, companions too', async ({ page, servico, abrir }) => {
+  await abrir(LISTA);
+  await fechar(page);
+  await abrirAba(page, 'Todos');
+  await page.getByRole('button', { name: 'Celebração da noite' }).first().click();
+  await presenca(page, 'Marina').click();
+  const { confirmacoes } = servico.dados;
+  const [, chave] = servico.pedidosDe('ObterConfirmacoesCulto')[0].endereco.split('=');
+  const doMarido = { codPessoa: CONJUGE, presenca: true, qtdeVisitantes: 2 };
+  const culto = decodeURIComponent(chave);
+  confirmacoes.set(culto, [...(confirmacoes.get(culto) ?? []), doMarido]);
+  servico.mudar('ObterConfirmacoesCulto', { status: 500, corpo: 'Sistema ocupado.', vezes: 1 });
+  await reservar(page).click();
+  await expect(page.getByText('Sistema ocupado.')).toBeVisible();
+  expect(servico.pedidosDe('SalvarConfirmacaoCulto')).toEqual([]);
+
+  await reservar(page).click();
+  await expect(page.getByText('Reserva efetuada com sucesso!')).toBeVisible();
+  await expect(presenca(page, 'Diego')).toBeChecked();
+  await expect(page.getByRole('button', { name: '2 Acompanhantes' })).toBeVisible();
+});
+
 test('an answer that comes late undoes no choice', async ({ page, servico, entregar }) => {
   servico.mudar('ObterQtdeConfirmacoesCulto', { corpo: { quantidadeMaximaDePessoa: 10, quantidadeAtual: 0 } });
   servico.mudar('ObterConfirmacoesCulto', { corpo: [{ codPessoa: MEMBRO.codigo, qtdeVisitantes: 0 }] });
   servico.mudar('SalvarConfirmacaoCulto', { corpo: '' });
   await entregar(RESERVA, CULTOS[0], 'CULTO');
   await expect(reservar(page)).toBeEnabled();
-  const ler = await segurar(page, /ObterConfirmacoesCulto/);
+  const ler = await segurar(page, /ObterQtdeConfirmacoesCulto/);
   await reservar(page).click();
   await expect(page.getByText('Reserva efetuada')).toBeVisible();
   await presenca(page, 'Helena').click();
@@ -163,12 +185,12 @@ test('says why a reservation was refused, or that its answer was lost, and keeps
   await expect(page.getByRole('button', { name: '0 Acompanhantes' })).toHaveCount(2);
 
   await perderResposta(page, /SalvarConfirmacaoCulto/);
-  const lidas = servico.pedidosDe('ObterConfirmacoesCulto').length;
+  const lidas = servico.pedidosDe('ObterQtdeConfirmacoesCulto').length;
   await reservar(page).click();
   await expect(page.getByText('a reserva pode ter sido feita')).toBeVisible();
   await page.getByRole('button', { name: 'OK' }).click();
   await expect(presenca(page, 'Marina')).toBeChecked();
-  expect(servico.pedidosDe('ObterConfirmacoesCulto')).toHaveLength(lidas);
+  expect(servico.pedidosDe('ObterQtdeConfirmacoesCulto')).toHaveLength(lidas);
 });
 
 test('takes a number of companions, or none at all', async ({ page, servico, entregar }) => {

@@ -6,6 +6,7 @@ import {
   LIDER,
   listaFalhou,
   type Page,
+  perderResposta,
   segurar,
   test,
 } from '../base.ts';
@@ -98,6 +99,31 @@ test('a day that is opened again shows the reservation that was still being writ
   await gravar();
   await horario(page, 1).click();
   await expect(vaga(page, 'Pedro')).toBeChecked();
+});
+
+test('keeps a place that the other parent reserves meanwhile', async ({ page, servico, entrar, abrir }) => {
+  await entrar(LIDER);
+  await abrir('/kidsreserva');
+  await horario(page, 1).click();
+  await vaga(page, 'Pedro').click();
+  const { data, horaInicial: hora } = servico.dados.kids.salas.filter(({ codKids }) => codKids === 1)[1];
+  servico.dados.kids.reservas.push({ codCrianca: ANA, data, hora });
+  servico.mudar('ObterReservasRealizadas', { status: 500, corpo: 'Sistema ocupado.', vezes: 1 });
+  await confirmar(page).click();
+  await expect(page.getByText('Sistema ocupado.')).toBeVisible();
+  expect(servico.pedidosDe('ReservarSala')).toEqual([]);
+
+  await perderResposta(page, /ReservarSala/);
+  await confirmar(page).click();
+  await fecharMensagem(page, 'A resposta não chegou.');
+  await vaga(page, 'Pedro').click(); // nobody knows yet that this place was reserved, but it is to be withdrawn
+  await confirmar(page).click();
+  await expect(page.getByText('Reserva realizada com sucesso.')).toBeVisible();
+  await expect(vaga(page, 'Ana')).toBeChecked();
+  await expect(vaga(page, 'Pedro')).not.toBeChecked();
+  expect(servico.pedidosDe('ReservarSala').map(({ corpo }) => corpo)).toMatchObject(
+    [[PEDRO, ANA], [ANA]].map((criancas) => ({ criancas, todasCriancas: [PEDRO, ANA, HELENA] })),
+  );
 });
 
 test('the children chosen for a day are still chosen on the way back', async ({ page, entrar, abrir, servico }) => {

@@ -1,4 +1,4 @@
-import { campo, escolher, expect, LIDER, segurar, test, type Page } from '../base.ts';
+import { campo, escolher, expect, fecharMensagem, LIDER, segurar, test, type Page } from '../base.ts';
 
 const HUB = '/Home.EventosKidsParticipante';
 const salvar = (page: Page) => page.getByRole('button', { name: 'SALVAR VISITANTE' });
@@ -117,8 +117,13 @@ test('registers a visiting family, and prints its labels', async ({ page, servic
   const corpo = servico.pedidosDe('SalvarCadastroVisitante')[1].corpo;
   expect(corpo).toMatchObject({ codigo: 101, origem: 4, codLocalDecisao: null, parentes: [{ nome: 'Bia' }] });
 
+  const semCheckin = { criancas: [{ codigo: 350, tipoProblema: '3' }, { codigo: 702 }] };
+  servico.mudar('NotificarImpressaoEtiquetaKids', {
+    corpo: { sucesso: true, mensagem: 'Enviadas.', dados: semCheckin },
+  });
   await page.getByRole('button', { name: 'Sim, imprimir' }).click();
-  await expect.poll(() => servico.pedidosDe('NotificarImpressaoEtiquetaKids')).toHaveLength(1);
+  await fecharMensagem(page, 'Check-in não realizado. Responsável: Marina Duarte Prado.');
+  await expect(page.getByText('Enviadas.')).toHaveCount(0);
   expect(servico.pedidosDe('NotificarImpressaoEtiquetaKids')[0].corpo).toEqual({
     codPessoaResponsavel: LIDER.codigo,
     criancas: [{ codigo: 901 }, { codigo: 350 }, { codigo: 702 }],

@@ -44,6 +44,19 @@ const TURMAS: [codKids: number, descKids: string, idades: [number, number]][] = 
   [3, 'Jardim', [4, 6]],
   [4, 'Juniores', [7, 10]],
 ];
+
+/** How the kids' area knows a child. Only some have a control number, and it is never anybody's code. */
+export function noKids(pessoa: Pessoa, ehVisitante: boolean): Crianca {
+  const { codigo } = pessoa;
+  const idade = idadeDe(pessoa);
+  return {
+    codigo,
+    numeroControle: codigo % 2 ? 0 : 52000 + codigo,
+    descKids: TURMAS.findLast(([, , [menor]]) => idade >= menor)?.[1] ?? '',
+    ehVisitante,
+  };
+}
+
 const [ABERTO, FECHADO, NAO_ABERTO] = [1, 2, 3];
 
 const noDia = (dias: number) => `${diaDaIgreja(dias)}T00:00:00`;
@@ -51,18 +64,7 @@ const noDia = (dias: number) => `${diaDaIgreja(dias)}T00:00:00`;
 /** The children of all families, who may collect them, their rooms and reservations. */
 export function criarKids(pessoas: Pessoa[], familias: Familia[], fichasMedicas: PorPessoa<Record<string, unknown>>) {
   const pessoaDe = (codPessoa: number) => pessoas.find(({ codigo }) => codigo === codPessoa) ?? pessoas[0];
-  const criancas = familias
-    .flatMap(({ filhos }) => filhos)
-    .map((codigo): Crianca => {
-      const idade = idadeDe(pessoaDe(codigo));
-      return {
-        codigo,
-        // Only some children have a control number, and it is never anybody's code.
-        numeroControle: codigo % 2 ? 0 : 52000 + codigo,
-        descKids: TURMAS.findLast(([, , [menor]]) => idade >= menor)?.[1] ?? '',
-        ehVisitante: codigo === 809,
-      };
-    });
+  const criancas = familias.flatMap(({ filhos }) => filhos).map((codigo) => noKids(pessoaDe(codigo), codigo === 809));
   const vinculos = familias.flatMap(({ pais, filhos }) =>
     filhos.flatMap((codCrianca) =>
       pais.map((codPessoa): Vinculo => {

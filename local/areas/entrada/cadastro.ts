@@ -1,4 +1,5 @@
 import type { Dados } from '../../dados/dados.ts';
+import { noKids } from '../../dados/kids.ts';
 import { IGREJA, idadeDe, type Pessoa } from '../../dados/pessoas.ts';
 import { Recusa, type Area } from '../../pedido.ts';
 
@@ -48,6 +49,20 @@ export function registrarVisitante(dados: Dados, registro: Partial<Pessoa>, noCu
   return codigo;
 }
 
+/** A visitor's child is known in the kids' area at once, so that it can be checked in. */
+function registrarCrianca(dados: Dados, responsavel: number, registro: Partial<Pessoa> & { restricoes?: string }) {
+  const codigo = registrarVisitante(dados, registro, true);
+  const pessoaDe = (codPessoa: number) => dados.pessoas.find((pessoa) => pessoa.codigo === codPessoa);
+  const crianca = pessoaDe(codigo);
+  if (crianca) {
+    const parentesco = pessoaDe(responsavel)?.sexo === 'FEMININO' ? 'MÃE' : 'PAI';
+    dados.kids.criancas.push(noKids(crianca, true));
+    dados.kids.vinculos.push({ codPessoa: responsavel, codCrianca: codigo, parentesco });
+    dados.fichasMedicas.guardar(codigo, { ...dados.fichasMedicas.de(codigo), remedio: registro.restricoes });
+  }
+  return codigo;
+}
+
 /** Registration: by a person who comes to the application, and of visitors by those who receive them. */
 export const cadastro: Area = (dados) => ({
   'GET PermiteAutoCadastro': () => ({ podeAutoCadastro: true, igrejas: IGREJAS }),
@@ -67,9 +82,9 @@ export const cadastro: Area = (dados) => ({
   'GET ObterResponsavel': ({ consulta }) => procurar(dados, consulta['filtro']),
 
   'POST SalvarVisitanteCulto': ({ corpo }) => registrarVisitante(dados, corpo, true),
-  'POST SalvarCadastroVisitante': ({ corpo }) => ({
-    sucesso: true,
-    mensagem: 'Cadastro realizado com sucesso.',
-    dados: [corpo, ...corpo.parentes].map((registro) => registrarVisitante(dados, registro, true)),
-  }),
+  'POST SalvarCadastroVisitante': ({ corpo }) => {
+    const responsavel = registrarVisitante(dados, corpo, true);
+    const criancas = corpo.parentes.map((registro: object) => registrarCrianca(dados, responsavel, registro));
+    return { sucesso: true, mensagem: 'Cadastro realizado com sucesso.', dados: [responsavel, ...criancas] };
+  },
 });

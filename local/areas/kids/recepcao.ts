@@ -40,8 +40,13 @@ export const recepcao: Area = (dados) => {
         return recusar('Nenhuma criança foi selecionada.');
       }
       const comCheckin = kids.configuracao.checkinNaImpressaoEtiqueta;
-      const criancas = comCheckin ? corpo.criancas.map((c: never) => receber(c, corpo.codPessoaResponsavel)) : [];
-      return feito('Etiquetas enviadas para a impressora.', { criancas });
+      // Whoever registers a visiting family prints labels for the grown-ups too.
+      const criancas = (corpo.criancas as { codigo: number }[]).filter(({ codigo }) =>
+        kids.criancas.some((crianca) => crianca.codigo === codigo),
+      );
+      return feito('Etiquetas enviadas para a impressora.', {
+        criancas: comCheckin ? criancas.map((crianca) => receber(crianca, corpo.codPessoaResponsavel)) : [],
+      });
     },
 
     'POST KidsEfetuarCheckin': ({ corpo, pessoa }) => {

@@ -1,7 +1,7 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { map, tap } from 'rxjs';
-import { listaComNumeros, registroOuFalha, simClaro } from '@core/search/respostas';
+import { comNumeros, listaComNumeros, registroOuFalha, simClaro } from '@core/search/respostas';
 import { KidsCheckinDados, KidsCheckout, KidsRespostaCheckin } from '@app/shared/entidades/kids/kids-checkin';
 import { KidsCrianca, KidsCriancaNaSala, KidsPessoa, KidsPessoaAutorizada } from './entidades/kids-crianca';
 import {
@@ -37,6 +37,19 @@ interface Autorizacao {
   listaCodCriancas: number[];
 }
 
+/** Not every list brings both names of a child, so each stands in for the other. */
+const comNomes = <T extends KidsCrianca>(criancas: T[]): T[] =>
+  criancas.map((crianca) => {
+    const { nome, nomeAbreviado } = crianca;
+    return { ...crianca, nome: nome || nomeAbreviado, nomeAbreviado: nomeAbreviado || nome };
+  });
+
+const comResultados = (resposta: KidsRespostaCheckin | null): KidsRespostaCheckin => {
+  const comando = simClaro(resposta);
+  const criancas = resposta?.dados?.criancas?.map((retorno) => comNumeros(retorno, 'codigo', 'tipoProblema'));
+  return { ...comando, dados: { criancas } };
+};
+
 /** Every call names the person whose children it is about; the service does not remember one. */
 @Injectable({ providedIn: 'root' })
 export class KidsService {
@@ -57,22 +70,22 @@ export class KidsService {
   obterCriancaVinculado(codPessoa = 0) {
     return this.http
       .get<KidsCrianca[] | null>(consulta('ObterListaCriancaVinculado', { codPessoa }))
-      .pipe(map(listaComNumeros('codigo', 'numeroControle')));
+      .pipe(map(listaComNumeros('codigo', 'numeroControle')), map(comNomes));
   }
 
   /** Like `obterCriancaVinculado`, but only the children who are in a room now, and perhaps without their `codigo`. */
   obterCriancaPorResponsavel(codResponsavel: number) {
     return this.http
       .get<KidsCriancaNaSala[] | null>(consulta('ObterCriancaPorResponsavel', { codResponsavel }))
-      .pipe(map(listaComNumeros('codigo', 'codKidsCheckin')));
+      .pipe(map(listaComNumeros('codigo', 'codKidsCheckin')), map(comNomes));
   }
 
   enviarImpressaoEtiqueta(dados: KidsCheckinDados) {
-    return this.http.post<KidsRespostaCheckin>('NotificarImpressaoEtiquetaKids', dados).pipe(map(simClaro));
+    return this.http.post<KidsRespostaCheckin>('NotificarImpressaoEtiquetaKids', dados).pipe(map(comResultados));
   }
 
   efetuarCheckin(dados: KidsCheckinDados) {
-    return this.http.post<KidsRespostaCheckin>('KidsEfetuarCheckin', dados).pipe(map(simClaro));
+    return this.http.post<KidsRespostaCheckin>('KidsEfetuarCheckin', dados).pipe(map(comResultados));
   }
 
   efetuarCheckinSala(codCrianca: number, codSala: number) {
@@ -111,7 +124,7 @@ export class KidsService {
   obterListaCriancaPorSala(codKids: number) {
     return this.http
       .get<KidsCriancaNaSala[] | null>(consulta('ObterListaCriancaPorSala', { CodKids: codKids }))
-      .pipe(map(listaComNumeros('codigo', 'codKidsCheckin', 'codPessoaResponsavelCheckin')));
+      .pipe(map(listaComNumeros('codigo', 'codKidsCheckin', 'codPessoaResponsavelCheckin')), map(comNomes));
   }
 
   obterListaSalaParaReserva() {
@@ -129,9 +142,11 @@ export class KidsService {
   }
 
   obterCriancasMinhasReservas(inicio: string, horaInicial: string) {
-    return this.http.get<(KidsCrianca & { nomeResponsavel?: string })[] | null>(
-      consulta('ObterCriancasMinhasReservas', { data: inicio, horaInicial }),
-    );
+    return this.http
+      .get<(KidsCrianca & { nomeResponsavel?: string })[] | null>(
+        consulta('ObterCriancasMinhasReservas', { data: inicio, horaInicial }),
+      )
+      .pipe(map(listaComNumeros('codigo')), map(comNomes));
   }
 
   reservarSala(reserva: KidsReserva) {

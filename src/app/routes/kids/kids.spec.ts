@@ -57,6 +57,7 @@ it('takes every child for family whose relation is not exactly that of an author
   const criancas = ['AUTORIZADA', 'Autorizado', undefined, 'AUTORIZADO'].map((parentesco, codigo) => ({
     codigo,
     nome: '',
+    nomeAbreviado: '',
     parentesco,
   }));
   expect(criancas.map(ehAutorizado)).toEqual([true, false, false, true]);

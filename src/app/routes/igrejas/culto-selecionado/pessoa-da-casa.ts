@@ -17,3 +17,12 @@ export function lugaresDe({ codParente }: ParenteMoraJunto, confirmacoes: Confir
 /** Whether the choice for a person is another than what was read. */
 export const mudou = ({ presenca, qtdeVisitantes, lidos }: PessoaDaCasa) =>
   presenca !== lidos?.presenca || qtdeVisitantes !== lidos.qtdeVisitantes;
+
+/**
+ * What to save for a person. Somebody whose places were left alone keeps what the service holds now, as others of the
+ * household may have reserved meanwhile.
+ */
+export function aConfirmar(pessoa: PessoaDaCasa, confirmacoes: ConfirmacaoExistente[]): ConfirmacaoCulto {
+  const { presenca, qtdeVisitantes } = mudou(pessoa) ? pessoa : lugaresDe(pessoa, confirmacoes);
+  return { codPessoa: pessoa.codParente, presenca, qtdeVisitantes };
+}

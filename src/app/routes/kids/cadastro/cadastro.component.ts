@@ -28,7 +28,7 @@ import { CartaoCriancaComponent } from '../pecas/cartao-crianca.component';
                 fim
                 type="button"
                 class="excluir linha-toda"
-                [attr.aria-label]="'Ações de ' + (crianca.nomeAbreviado || crianca.nome)"
+                [attr.aria-label]="'Ações de ' + crianca.nomeAbreviado"
                 (click)="mostrarAcoes(crianca)"
               >
                 <i class="las la-ellipsis-v la-md" aria-hidden="true"></i>
@@ -55,8 +55,7 @@ export class CadastroComponent implements ViewWillEnter {
   }
 
   protected mostrarAcoes(crianca: KidsCrianca): void {
-    const { codigo, foto } = crianca;
-    const nome = crianca.nomeAbreviado || crianca.nome;
+    const { codigo, foto, nomeAbreviado: nome } = crianca;
     const redirecionar = features_kids.cadastro.url;
     const ehFamilia = !ehAutorizado(crianca);
     const acoes: Acao[] = [

@@ -4,7 +4,7 @@ import { KidsRetornoCheckin } from '@app/shared/entidades/kids/kids-checkin';
 export interface KidsCrianca {
   codigo: number;
   nome: string;
-  nomeAbreviado?: string;
+  nomeAbreviado: string;
   foto?: string | null;
   /** How the guardian is related to the child: see `ehAutorizado`. */
   parentesco?: string | null;

@@ -53,8 +53,9 @@ export class BuscaResponsavelComponent {
     url: () => consulta('/PesquisarResponsavelComFilho', { filtro: this.pesquisa() || "''" }),
   };
 
+  /** Reads all rows again that the list had, so that people who come back find their place. */
   reler(): void {
-    this.responsaveis().recarregarDados();
+    this.responsaveis().atualizarDados();
   }
 
   protected selecionarResponsavel(responsavel: KidsPessoa): void {

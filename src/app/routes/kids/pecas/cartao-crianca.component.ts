@@ -65,10 +65,7 @@ export class CartaoCriancaComponent {
   /** The child's result was tapped. */
   readonly resultado = output<void>();
 
-  protected readonly nome = computed(() => {
-    const { nome, nomeAbreviado } = this.crianca();
-    return (!this.nomeCompleto() && nomeAbreviado) || nome || nomeAbreviado;
-  });
+  protected readonly nome = computed(() => this.crianca()[this.nomeCompleto() ? 'nome' : 'nomeAbreviado']);
   protected readonly marcas = computed(() => {
     const crianca = this.crianca();
     const ultima = this.ultimaMarca();

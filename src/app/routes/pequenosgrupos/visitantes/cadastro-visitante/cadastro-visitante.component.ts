@@ -119,8 +119,9 @@ export class CadastroVisitanteComponent implements ViewWillEnter, ViewWillLeave 
     }
     if (this.inicio.ehKids()) {
       const pedido$ = this.enviar((visitante) => this.visitantes.salvarVisitanteCultoKids(visitante));
+      const responsavel = this.form.getValue('nome') ?? '';
       this.salvar(pedido$, features_kids.participante.url, (resposta) =>
-        this.etiquetas.oferecer(resposta?.dados ?? []),
+        this.etiquetas.oferecer(resposta?.dados ?? [], responsavel),
       );
     } else if (this.inicio.ehCulto()) {
       const pedido$ = this.enviar((visitante) => this.visitantes.salvarVisitanteCulto(visitante));

@@ -16,24 +16,30 @@ export class EtiquetasVisitanteService {
   private readonly leitor = inject(QrCodeService);
   private readonly toast = inject(ToastService);
 
-  async oferecer(codigos: number[]): Promise<void> {
+  async oferecer(codigos: number[], responsavel: string): Promise<void> {
     const pergunta = 'Deseja fazer impressão de Etiquetas para os cadastros realizados?';
     if (await this.dialogo.confirmar(pergunta, { titulo: 'Imprimir etiquetas', sim: 'Sim, imprimir' })) {
       this.leitor.ler().subscribe((hashImpressora) => {
         if (!hashImpressora || hashImpressora === '0') {
           void this.toast.showNotificationMessage('Leitura cancelada.');
         } else {
-          this.imprimir(codigos, hashImpressora);
+          this.imprimir(codigos, hashImpressora, responsavel);
         }
       });
     }
   }
 
-  private imprimir(codigos: number[], hashImpressora: string): void {
+  private imprimir(codigos: number[], hashImpressora: string, responsavel: string): void {
     const codPessoaResponsavel = this.contexto.usuarioDados.codigo;
     const criancas = codigos.map((codigo) => ({ codigo }));
     const impressao$ = this.kids.enviarImpressaoEtiqueta({ codPessoaResponsavel, criancas, hashImpressora });
     const falha = (mensagem: string) => void this.toast.showNotificationMessage(mensagem);
-    this.gravacao.executar(impressao$, { falha }).subscribe((resposta) => this.toast.resposta(resposta));
+    this.gravacao.executar(impressao$, { falha }).subscribe((resposta) => {
+      if (resposta.dados?.criancas?.some(({ tipoProblema }) => tipoProblema)) {
+        void this.dialogo.avisar('Atenção', `Check-in não realizado. Responsável: ${responsavel}.`);
+      } else {
+        this.toast.resposta(resposta);
+      }
+    });
   }
 }
