@@ -65,17 +65,23 @@ export class Marcas {
 /** The service identifies a row by `codigo` or by other fields that begin with "cod", and some by nothing but the name. */
 const IDENTIDADES = [/^codigo$/, /^cod/, /^nome$/];
 
-/** Gives a function that puts a mark onto this row, and onto the same row of a new answer. */
+/**
+ * Gives a function that puts a mark onto this row, and onto the same row of a new answer. Of rows that can't be told
+ * apart, such as two people of one name, it is the one in the same place among them.
+ */
 export function marcarLinha<T>(linha: T & object, mudanca: Partial<T>): (linhas: T[]) => T[] {
   const campos = Object.entries(linha).filter(([nome, valor]) => valor && !(nome in mudanca));
   const identidade = IDENTIDADES.map((forma) => campos.filter(([nome]) => forma.test(nome))).find(
     ({ length }) => length,
   );
   const mesma = (outra: T) => identidade?.every(([nome, valor]) => String(outra[nome as keyof T]) === String(valor));
+  let lugar = 0;
   return (linhas) => {
-    linhas
-      .filter((outra) => outra === linha || mesma(outra))
-      .forEach((outra) => Object.assign(outra as object, mudanca));
+    const iguais = linhas.filter((outra) => outra === linha || mesma(outra));
+    if (iguais.includes(linha)) {
+      lugar = iguais.indexOf(linha);
+    }
+    iguais.slice(lugar, lugar + 1).forEach((igual) => Object.assign(igual as object, mudanca));
     return [...linhas];
   };
 }
