@@ -53,6 +53,33 @@ test('plans a celebration: marks survive narrowing, and what the screen does not
   expect(gravacoes[1].corpo).toEqual(pessoas.map((pessoa, codigo) => ({ ...pessoa, presenca: codigo > 0 })));
 });
 
+test('the switch for all people stays as the leader left it when the roster is read once more', async ({
+  page,
+  servico,
+  entrar,
+  abrir,
+}) => {
+  await entrar(LIDER);
+  await abrir('/Home.Ministerios');
+  const soltar = await segurar(page, /ExcluirMinisterioAgendamento/);
+  await abrirDoMinisterio(page, 'Música', 'Agendar novo');
+  await page.locator('ion-modal').getByRole('button', { name: 'Fechar' }).click();
+  await page.locator('app-agendamento .linha').first().click();
+  await responder(page, 'Sim');
+  servico.mudar('ListarEscalados', { corpo: ['Ana', 'Bia'].map((nome) => ({ nome, presenca: true })) });
+  await abrirDoMinisterio(page, 'Música', 'Planejar');
+  await page.locator('app-escala app-celebracao').first().click();
+  await page.getByRole('switch', { name: 'Escalar todas as pessoas' }).click();
+  await page.getByRole('switch', { name: 'Escalar Bia' }).click();
+  const relida = page.waitForResponse(/ListarEscalados/);
+  await soltar(); // the roster didn't wait longer for this write, so it is read again now
+  await relida;
+  await page.getByRole('button', { name: 'Salvar' }).click();
+  await expect(page.getByText('Escala realizada com sucesso!')).toBeVisible();
+  const [{ corpo }] = servico.pedidosDe('SalvarEscalados');
+  expect(corpo).toMatchObject([{ presenca: false }, { presenca: true }]);
+});
+
 test('a volunteer offers days, confirms one duty and declines another', async ({ page, servico, entrar, abrir }) => {
   await entrar(MEMBRO);
   await abrir('/Home.Ministerios');

@@ -38,14 +38,14 @@ export class CultoSelecionadoComponent implements ViewWillEnter {
 
   protected readonly pessoas = new ListaDaTela((codMinisterio: number, codCulto: number) =>
     this.escala
-      ? this.service
-          .obterListaEscalados(codMinisterio, codCulto)
-          .pipe(tap((pessoas) => this.escalarTodos.set(pessoas?.every(({ presenca }) => presenca) ?? true)))
+      ? this.service.obterListaEscalados(codMinisterio, codCulto).pipe(tap((pessoas) => this.iniciarChave(pessoas)))
       : this.service.obterListaEscalaPresenca(codMinisterio, codCulto),
   );
   /** "Salvar" sends only these rows. */
   protected readonly mostradas = computed(() =>
-    this.pessoas.itens.filter(({ disponibilidade }) => disponibilidade || !this.apenasDisponiveis()),
+    this.escalarTodos()
+      ? this.pessoas.itens.map((pessoa) => ({ ...pessoa, presenca: true }))
+      : this.pessoas.itens.filter(({ disponibilidade }) => disponibilidade || !this.apenasDisponiveis()),
   );
 
   ionViewWillEnter(): void {
@@ -85,6 +85,13 @@ export class CultoSelecionadoComponent implements ViewWillEnter {
           this.voltar('Escala realizada com sucesso!');
         }
       });
+    }
+  }
+
+  /** Only the first answer for a celebration sets the switch: after that, it is the leader's. */
+  private iniciarChave(pessoas: PessoaEscala[] | null): void {
+    if (!this.pessoas.valor) {
+      this.escalarTodos.set(pessoas?.every(({ presenca }) => presenca) ?? true);
     }
   }
 
