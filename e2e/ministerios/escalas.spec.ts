@@ -80,6 +80,24 @@ test('the switch for all people stays as the leader left it when the roster is r
   expect(corpo).toMatchObject([{ presenca: false }, { presenca: true }]);
 });
 
+test('two duties at one celebration are confirmed side by side', async ({ page, servico, entrar, abrir }) => {
+  const escala = { tipoAgenda: 3, data: '2030-03-03T00:00:00', descricao: null, situacaoEscala: 0 };
+  const escalas = ['Som', 'Recepção'].map((titulo, codigo) => ({ ...escala, titulo, codCultoEquipe: codigo + 1 }));
+  servico.mudar('ListarAgendaIgreja', { corpo: escalas });
+  await entrar(MEMBRO);
+  await abrir('/ministeriominhaEscala');
+  const soltar = await segurar(page, /ConfirmarEscala/);
+  for (const { titulo } of escalas) {
+    const pedido = page.waitForRequest(/ConfirmarEscala/);
+    await page.getByRole('button', { name: titulo }).click();
+    await escolherAcao(page, 'Confirmar Escala');
+    await expect(page.getByText('Deseja realmente confirmar a escala na data 03/03/2030?')).toBeVisible();
+    await responder(page, 'Sim');
+    await pedido;
+  }
+  await soltar();
+});
+
 test('a volunteer offers days, confirms one duty and declines another', async ({ page, servico, entrar, abrir }) => {
   await entrar(MEMBRO);
   await abrir('/Home.Ministerios');

@@ -14,6 +14,8 @@ interface Lista {
 }
 
 interface Passo {
+  /** The step with the code of the duty or of the offered day: two duties may have the same question. */
+  alvo: string;
   pergunta: string;
   pedido$: Observable<unknown>;
   feito: string;
@@ -28,27 +30,28 @@ export function acoesDaEscala(agenda: Lista, disponibilidades: Lista) {
   const toast = inject(ToastService);
   const gravacao = new Gravacao();
   const fechar = { texto: 'Fechar', icone: closeCircleOutline };
-  const na = (data?: string) => ` na data ${datas.formatShort(data)}?`;
+  const qual = (descricao: string | null, data?: string) => `${descricao ?? ''} na data ${datas.formatShort(data)}?`;
 
   /** The list is read again after a refusal too, so that it shows what the service has. */
-  const dar = async ({ pergunta, pedido$, feito, lista }: Passo) => {
+  const dar = async ({ alvo, pergunta, pedido$, feito, lista }: Passo) => {
     if (await dialogo.confirmar(pergunta, { titulo: 'Atenção' })) {
       const falha = (mensagem: string) => {
         void toast.error(mensagem);
         lista.reler();
       };
-      gravacao.executar(pedido$, { alvo: pergunta, falha }).subscribe(() => {
+      gravacao.executar(pedido$, { alvo, falha }).subscribe(() => {
         void toast.showSuccessMessage(feito);
         lista.reler();
       });
     }
   };
-  const recusar = (descricao: string, data: string, codCultoEquipe = 0, codigo = 0) => ({
+  const recusar = (descricao: string | null, data: string, codCultoEquipe = 0, codigo = 0) => ({
     texto: 'Recusar Escala',
     icone: thumbsDownOutline,
     acao: () =>
       void dar({
-        pergunta: `Deseja realmente recusar a escala ${descricao}${na(data)}`,
+        alvo: `recusar ${codCultoEquipe}`,
+        pergunta: `Deseja realmente recusar a escala ${qual(descricao, data)}`,
         pedido$: service.recusarEscala(codCultoEquipe, codigo),
         feito: 'Recusado com sucesso.',
         lista: codigo ? disponibilidades : agenda,
@@ -59,7 +62,8 @@ export function acoesDaEscala(agenda: Lista, disponibilidades: Lista) {
     daEscala({ descricao, data, codCultoEquipe = 0, situacaoEscala }: ItemAgenda): void {
       const confirmar = () =>
         void dar({
-          pergunta: `Deseja realmente confirmar a escala ${descricao}${na(data)}`,
+          alvo: `confirmar ${codCultoEquipe}`,
+          pergunta: `Deseja realmente confirmar a escala ${qual(descricao, data)}`,
           pedido$: service.confirmarEscala(codCultoEquipe),
           feito: 'Confirmado com sucesso.',
           lista: agenda,
@@ -80,7 +84,8 @@ export function acoesDaEscala(agenda: Lista, disponibilidades: Lista) {
     daDisponibilidade({ codigo, descricao, dataDisponibilidade, escalado, codCultoEquipe }: Disponibilidade): void {
       const cancelar = () =>
         void dar({
-          pergunta: `Deseja realmente cancelar a disponibilidade de ${descricao}${na(dataDisponibilidade)}`,
+          alvo: `cancelar ${codigo}`,
+          pergunta: `Deseja realmente cancelar a disponibilidade de ${qual(descricao, dataDisponibilidade)}`,
           pedido$: service.cancelarDisponibilidade(codigo),
           feito: 'Cancelado com sucesso.',
           lista: disponibilidades,
