@@ -249,12 +249,13 @@ test('typed grades stay after a lost answer; a student without assessments goes 
   servico,
 }) => {
   const folhas = [
-    { codPessoa: 121, nome: 'Ana', avaliacoes: null },
+    { codPessoa: 121, nome: 'Ana', media: '7,5', avaliacoes: null },
     { codPessoa: 122, nome: 'Bia', avaliacoes: [{ avaliacao: 1, nota: null, aprovacaoPorNota: 6 }] },
   ];
   servico.mudar('ObterEnsinoRegistroNota', { corpo: folhas });
   await abrirTela(page, 'Registro de Notas');
   await escolher(page, 'Disciplina', PANORAMA);
+  await expect(page.getByText('Média 7,5')).toBeVisible(); // a text, which must not keep Bia from being shown
   await campo(page, 'Nota 1 de Bia').fill('0');
   servico.mudar('SalvarEnsinoNota', { status: 502, vezes: 1 });
   await page.getByRole('button', { name: 'Salvar Notas' }).click();

@@ -23,7 +23,8 @@ export interface EnsinoRegistroNota {
   quantidadeNotas?: number | null;
   urlFoto?: string | null;
   nome: string;
-  media?: number | null;
+  /** Shown as it came where it is no plain number, such as "-". */
+  media?: number | string | null;
   avaliacoes?: EnsinoAlunoNota[] | null;
 }
 
