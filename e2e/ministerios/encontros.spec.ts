@@ -36,6 +36,8 @@ test('schedules a meeting, and deletes it', async ({ page, servico }) => {
   await page.getByText('Confirma a exclusão do agendamento Oração & café?').waitFor();
   await page.getByRole('button', { name: 'Sim' }).click();
   await expect(page.getByRole('button', { name: 'Oração & café' })).toHaveCount(0);
+  await abrirTela(page, 'Agendar novo'); // also on the screen to which it leads
+  await expect(enviar).toBeVisible();
 });
 
 test('a meeting whose answer was lost is in the list, for nobody to schedule it twice', async ({ page }) => {

@@ -5,8 +5,8 @@ import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import { urlPrefix } from '@app/shared/infra/navegacao/prefix.guard';
 
 /**
- * Fires `ionViewWillEnter` when a menu asks for the page that is already on view. The router does nothing then, and the
- * page would go on showing the child or the group that another screen handed over.
+ * Tells the page on view that it is entered when a menu asks for it again. The router does nothing then, and the page
+ * would go on showing the child or the group that another screen handed over.
  */
 export function entrarDeNovo(outlet: Signal<IonRouterOutlet>): void {
   const router = inject(Router);
@@ -14,7 +14,9 @@ export function entrarDeNovo(outlet: Signal<IonRouterOutlet>): void {
     const mesmaPagina =
       evento instanceof NavigationSkipped && evento.code === NavigationSkippedCode.IgnoredSameUrlNavigation;
     if (mesmaPagina && router.url.startsWith(`/${urlPrefix}/`)) {
-      outlet().activatedView?.element.dispatchEvent(new CustomEvent('ionViewWillEnter'));
+      for (const entrada of ['ionViewWillEnter', 'ionViewDidEnter']) {
+        outlet().activatedView?.element.dispatchEvent(new CustomEvent(entrada));
+      }
     }
   });
 }
