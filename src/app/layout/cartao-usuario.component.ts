@@ -2,12 +2,12 @@ import { Component, computed, inject } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonRouterLinkWithHref } from '@ionic/angular/ion-router-link';
-import { MenuController } from '@ionic/angular/menu-controller';
 import { ImagemPadraoDirective } from '@app/shared/directives/imagem-padrao.directive';
 import { AppContextService } from '@app/shared/infra/sessao/app-context.service';
 import { features_membresia } from '@app/shared/infra/features/membresia';
 import { UploadService } from '@app/shared/infra/arquivos/upload.service';
 import { AbrirMenuUsuarioService } from '@app/shared/menu-usuario/abrir-menu-usuario.service';
+import { fecharMenu } from './fechar-menu';
 
 /** Who is signed in: the right side menu of the browser build. */
 @Component({
@@ -33,7 +33,7 @@ import { AbrirMenuUsuarioService } from '@app/shared/menu-usuario/abrir-menu-usu
 })
 export class CartaoUsuarioComponent {
   private readonly contexto = inject(AppContextService);
-  private readonly menu = inject(MenuController);
+  private readonly fecharMenu = fecharMenu();
   private readonly menuUsuario = inject(AbrirMenuUsuarioService);
   private readonly upload = inject(UploadService);
 
@@ -47,6 +47,6 @@ export class CartaoUsuarioComponent {
   }
 
   protected fechar(): void {
-    void this.menu.close('rightMenu');
+    void this.fecharMenu('rightMenu');
   }
 }

@@ -2,12 +2,12 @@ import { NgTemplateOutlet } from '@angular/common';
 import { Component, computed, inject, input, model } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { IonRouterLinkWithHref } from '@ionic/angular/ion-router-link';
-import { MenuController } from '@ionic/angular/menu-controller';
 import { AppContextService } from '@app/shared/infra/sessao/app-context.service';
 import { AuthService } from '@app/shared/infra/sessao/auth.service';
 import { isExternalUrl } from '@app/shared/infra/features/endereco-externo';
 import { FeatureItem, MenuGroup } from '@app/shared/infra/features/feature-item';
 import { LinkNavigationService } from '@app/shared/infra/arquivos/link-navigation.service';
+import { fecharMenu } from './fechar-menu';
 
 const ESPERA_ABRIR = 200;
 
@@ -28,7 +28,7 @@ export class MenuListComponent {
   private readonly contexto = inject(AppContextService);
   private readonly auth = inject(AuthService);
   private readonly link = inject(LinkNavigationService);
-  private readonly menu = inject(MenuController);
+  private readonly fecharMenu = fecharMenu();
 
   protected readonly isExternalUrl = isExternalUrl;
   protected readonly grupo = computed(() => this.auth.filtrarOpcoesPorPermissaoUsuario(this.list()));
@@ -43,7 +43,7 @@ export class MenuListComponent {
   }
 
   protected fechar(): void {
-    void this.menu.close(this.menuId());
+    void this.fecharMenu(this.menuId());
   }
 
   protected expandMenu(title: string, element: HTMLElement): void {
