@@ -66,18 +66,17 @@ test('the switch for all people stays as the leader left it when the roster is r
   await page.locator('ion-modal').getByRole('button', { name: 'Fechar' }).click();
   await page.locator('app-agendamento .linha').first().click();
   await responder(page, 'Sim');
-  servico.mudar('ListarEscalados', { corpo: ['Ana', 'Bia'].map((nome) => ({ nome, presenca: true })) });
+  const escalados = (...nomes: string[]) =>
+    servico.mudar('ListarEscalados', { corpo: nomes.map((nome) => ({ nome, presenca: true })) });
+  escalados('Ana', 'Bia');
   await abrirDoMinisterio(page, 'Música', 'Planejar');
   await page.locator('app-escala app-celebracao').first().click();
   await page.getByRole('switch', { name: 'Escalar todas as pessoas' }).click();
   await page.getByRole('switch', { name: 'Escalar Bia' }).click();
-  const relida = page.waitForResponse(/ListarEscalados/);
+  escalados('Ana', 'Bia', 'Caio');
   await soltar(); // the roster didn't wait longer for this write, so it is read again now
-  await relida;
-  await page.getByRole('button', { name: 'Salvar' }).click();
-  await expect(page.getByText('Escala realizada com sucesso!')).toBeVisible();
-  const [{ corpo }] = servico.pedidosDe('SalvarEscalados');
-  expect(corpo).toMatchObject([{ presenca: false }, { presenca: true }]);
+  await expect(page.getByRole('switch', { name: 'Escalar Caio' })).toBeChecked();
+  await expect(page.getByRole('switch', { name: 'Escalar Ana' })).not.toBeChecked();
 });
 
 test('two duties at one celebration are confirmed side by side', async ({ page, servico, entrar, abrir }) => {
