@@ -41,7 +41,7 @@ export class CultoSelecionadoComponent implements ViewWillEnter {
       ? this.service.obterListaEscalados(codMinisterio, codCulto).pipe(tap((pessoas) => this.iniciarChave(pessoas)))
       : this.service.obterListaEscalaPresenca(codMinisterio, codCulto),
   );
-  /** "Salvar" sends only these rows. */
+  /** "Salvar" sends only these rows; with the switch for all people on, nobody is left out who was added meanwhile. */
   protected readonly mostradas = computed(() =>
     this.escalarTodos()
       ? this.pessoas.itens.map((pessoa) => ({ ...pessoa, presenca: true }))
