@@ -55,16 +55,17 @@ export class EnsinoActionSheetComponent {
         texto: 'Envio de Notificações',
         icone: chatbubbleEllipsesOutline,
         visivel: lider,
-        acao: () => this.notificarInscritos(codEnsinoTurma),
+        acao: () => this.notificarInscritos(turma),
       },
       abrir('Presenças', listCircleOutline, features.registroAlunoPresencas, !lider),
       abrir('Notas', calculatorOutline, features.registroAlunoNotas, !lider && existeNota),
     ];
   }
 
-  private notificarInscritos(codDestinatario: number): void {
+  private notificarInscritos({ codEnsinoTurma, descEnsinoTurma }: DadosTurma): void {
     const dados = {
-      codDestinatario,
+      codDestinatario: codEnsinoTurma,
+      de: descEnsinoTurma,
       titulo: 'Uma notificação será enviada para todos alunos da turma.',
       tipoEnvioNotificacao: TipoEnvioNotificacao.Ensino,
     };

@@ -40,7 +40,7 @@ import { EnvioNotificacaoService } from './envio-notificacao.service';
 export class EnvioNotificacaoComponent {
   readonly codDestinatario = input.required<number>();
   readonly titulo = input('Deixe um recado');
-  /** The name of whoever gets it. */
+  /** The name of the person, the class or the event that gets it. */
   readonly de = input<string>();
   readonly tipoEnvioNotificacao = input<number>(TipoEnvioNotificacao.Geral);
 

@@ -57,7 +57,7 @@ export class ActionSelectSheetComponent {
         texto: 'Envio de Notificações',
         icone: chatbubbleEllipsesOutline,
         visivel: lider,
-        acao: () => this.notificarInscritos(codigoEvento),
+        acao: () => this.notificarInscritos(evento),
       },
       {
         texto: 'Boleto para pagamento',
@@ -69,8 +69,8 @@ export class ActionSelectSheetComponent {
     ];
   }
 
-  private notificarInscritos(codDestinatario: number): void {
-    const dados = { codDestinatario, tipoEnvioNotificacao: TipoEnvioNotificacao.Evento };
+  private notificarInscritos({ codigoEvento, descricao }: DadosPaginaEventoParticipacao): void {
+    const dados = { codDestinatario: codigoEvento, de: descricao, tipoEnvioNotificacao: TipoEnvioNotificacao.Evento };
     void this.dialogo.modal(EnvioNotificacaoComponent, dados, 'setenta');
   }
 }

@@ -14,7 +14,8 @@ import { MEU_EVENTO } from './registros';
 import { TitleEventosComponent } from './title-eventos.component';
 
 interface Inscrito {
-  codigo: number;
+  /** A guest has none. */
+  codigo?: number | null;
   nome: string;
   urlFoto?: string | null;
   /** The enrolment has to be paid. */
