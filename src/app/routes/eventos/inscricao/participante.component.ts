@@ -6,6 +6,7 @@ import { IonSelectOption } from '@ionic/angular/ion-select-option';
 import { SharedModule } from '../../../shared/shared.module';
 import { OpcaoInscricao } from '../ofertas/registros';
 import type { entradaDePessoas } from './entrada-de-pessoas';
+import { opcaoDe } from './precos';
 import { ParticipanteInscricao, PessoaParaInscricao } from './registros';
 
 /** Somebody who is being enrolled, or who only pays. */
@@ -19,11 +20,12 @@ export class ParticipanteComponent {
   readonly opcoes = input.required<OpcaoInscricao[]>();
   readonly permiteAcompanhante = input(false);
   readonly validarCupom = input.required<ReturnType<typeof entradaDePessoas>['validarCupom']>();
-  readonly escolher = output<number>();
+  readonly escolher = output<OpcaoInscricao>();
   readonly acompanhar = output<void>();
   /** The companion to remove; undefined removes the participant. */
   readonly excluir = output<PessoaParaInscricao | undefined>();
 
+  protected readonly escolhida = computed(() => opcaoDe(this.opcoes(), this.participante()));
   protected readonly opcoesDaLista = { header: 'Inscrições' };
   private readonly aceito = computed(() => this.participante().cupom);
   /** The text in the field. When a coupon is refused, the one accepted before comes back. */

@@ -6,8 +6,10 @@ import {
   CupomUtilizado,
   obterInscricaoMenorValor,
   opcoesDaTurma,
+  precoDe,
   qtdeCupomDisponivel,
 } from './precos';
+import { OpcaoInscricao } from '../ofertas/registros';
 import { DadosPaginaInscricao, ParticipanteInscricao, PessoaParaInscricao } from './registros';
 
 /** The people of an enrolment until it is confirmed. Methods that may refuse return the reason, else an empty text. */
@@ -49,7 +51,7 @@ export class Participantes {
     const participante = {
       ...pessoa,
       chave: ++this.chaves,
-      codInscricao: obterInscricaoMenorValor(opcoesDaTurma(this.inscricao)),
+      ...precoDe(obterInscricaoMenorValor(opcoesDaTurma(this.inscricao))),
       cupom: '',
       desconto: 0,
       apenasPagamento,
@@ -88,8 +90,8 @@ export class Participantes {
     }
   }
 
-  escolherOpcao(participante: ParticipanteInscricao, codInscricao: number): void {
-    this.mudar(participante, { codInscricao });
+  escolherOpcao(participante: ParticipanteInscricao, opcao: OpcaoInscricao): void {
+    this.mudar(participante, precoDe(opcao));
     adicionarCodEnsinoTurmaSelecionada(this.inscricao);
   }
 
@@ -103,7 +105,7 @@ export class Participantes {
       return 'Quantidade de cupom atingida!';
     }
     this.cupons.push({ ...cupom, quantidadeUsados: cupom.quantidadeUsados + 1, portador: participante });
-    this.mudar(participante, { cupom: texto, desconto: cupom.desconto });
+    this.mudar(participante, { cupom: texto, desconto: cupom.desconto ?? 0 });
     adicionarCodEnsinoTurmaSelecionada(this.inscricao);
     return '';
   }

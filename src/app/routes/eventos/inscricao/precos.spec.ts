@@ -1,12 +1,12 @@
 import { comNumeros } from '@core/search/respostas';
 import { OpcaoInscricao } from '../ofertas/registros';
 import { Participantes } from './participantes';
-import { calcularTotais, obterInscricaoMenorValor, todasInscricoesSelecionadasSaoGratuitas } from './precos';
+import { calcularTotais, obterInscricaoMenorValor, precoDe, todasInscricoesSelecionadasSaoGratuitas } from './precos';
 import { novaInscricao } from './registros';
 import { idadeAceita, obterIdade, vagasParaVisitante } from './visitante';
 
-const opcoes = (...precos: [codigo: number, valor: number][]) =>
-  precos.map(([codigo, valor]) => ({ codigo, valor, descricao: '' }));
+const opcoes = (...precos: [codigo: number, valor: number, codEnsinoTurma?: number][]) =>
+  precos.map(([codigo, valor, codEnsinoTurma]) => ({ codigo, valor, codEnsinoTurma, descricao: '' }));
 const escolha = (codInscricao: number, desconto = 0, apenasPagamento = false) => ({
   codInscricao,
   desconto,
@@ -19,7 +19,7 @@ it.each([
   ['the last free one, whose code leads to the payment', opcoes([0, 0], [7, 0]), 7],
   ['nothing to choose', [], 0],
 ])('a new participant gets %s', (_, precos, codigo) => {
-  expect(obterInscricaoMenorValor(precos)).toBe(codigo);
+  expect(precoDe(obterInscricaoMenorValor(precos)).codInscricao).toBe(codigo);
   expect(todasInscricoesSelecionadasSaoGratuitas([escolha(codigo)])).toBe(codigo === 0);
 });
 
@@ -41,7 +41,27 @@ it('prices that come as texts are added up, and a free one is free', () => {
   const escritas = [{ codigo: '1', valor: '80.5' }, { codigo: '0' }] as unknown as OpcaoInscricao[];
   const opcoesLidas = escritas.map((opcao) => comNumeros(opcao, 'codigo', 'valor'));
   expect(calcularTotais(opcoesLidas, [escolha(1), escolha(1)]).valorTotal).toBe(161);
-  expect(obterInscricaoMenorValor(opcoesLidas)).toBe(0);
+  expect(obterInscricaoMenorValor(opcoesLidas)?.codigo).toBe(0);
+});
+
+it.each([
+  ['another free class', opcoes([0, 0, 8], [0, 0, 9]), [9, 8]],
+  ['a price without a class', opcoes([5, 10], [0, 0, 9]), [9, 9]],
+])('the class of a course, by default and after choosing %s', (_, precos, turmas) => {
+  const inscricao = novaInscricao(false, { codEnsinoTurma: 9 }, precos);
+  const participantes = new Participantes(inscricao, 101);
+  const turma = () => inscricao.eventoSelecionado.codEnsinoTurma;
+  participantes.adicionar({ codigo: 101, nome: '' });
+  const porPadrao = participantes.itens()[0].turmaInscricao;
+  participantes.escolherOpcao(participantes.itens()[0], precos[0]);
+  expect([porPadrao, turma()]).toEqual(turmas);
+});
+
+it('a coupon without a discount leaves the price as it is', () => {
+  const participantes = new Participantes(novaInscricao(true, {}, opcoes([1, 100])), 101);
+  participantes.adicionar({ codigo: 101, nome: '' });
+  participantes.usarCupom(participantes.itens()[0], 'X', { codigo: 1, quantidade: 1, quantidadeUsados: 0 });
+  expect(participantes.totais().valorTotal).toBe(100);
 });
 
 it.each([

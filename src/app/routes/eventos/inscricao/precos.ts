@@ -1,19 +1,26 @@
 import { OpcaoInscricao } from '../ofertas/registros';
 import { DadosPaginaInscricao, ParticipanteInscricao } from './registros';
 
-type Escolha = Pick<ParticipanteInscricao, 'codInscricao' | 'desconto' | 'apenasPagamento'>;
+type Preco = Pick<ParticipanteInscricao, 'codInscricao' | 'turmaInscricao'>;
+type Escolha = Preco & Pick<ParticipanteInscricao, 'desconto' | 'apenasPagamento'>;
 
-const opcaoDe = (opcoes: OpcaoInscricao[], { codInscricao }: Pick<Escolha, 'codInscricao'>) =>
-  opcoes.find(({ codigo }) => codigo === codInscricao);
+export const opcaoDe = (opcoes: OpcaoInscricao[], { codInscricao, turmaInscricao }: Preco) =>
+  opcoes.find(({ codigo, codEnsinoTurma }) => codigo === codInscricao && codEnsinoTurma === turmaInscricao);
 
-/** The code of a new participant's price: the last free one, else the first of the lowest; 0 without prices. */
-export function obterInscricaoMenorValor(opcoes: OpcaoInscricao[]): number {
+/** What a participant keeps of a price. Where there is none to choose, the enrolment is free. */
+export const precoDe = (opcao?: OpcaoInscricao): Preco => ({
+  codInscricao: opcao?.codigo ?? 0,
+  turmaInscricao: opcao?.codEnsinoTurma,
+});
+
+/** A new participant's price: the last free one, else the first of the lowest. */
+export function obterInscricaoMenorValor(opcoes: OpcaoInscricao[]): OpcaoInscricao | undefined {
   const gratuita = opcoes.findLast(({ valor }) => !valor);
   const maisBarata = opcoes.reduce<OpcaoInscricao | undefined>(
     (menor, opcao) => ((opcao.valor ?? 0) < (menor?.valor ?? Infinity) ? opcao : menor),
     undefined,
   );
-  return (gratuita ?? maisBarata)?.codigo ?? 0;
+  return gratuita ?? maisBarata;
 }
 
 /** The prices of the chosen class, or all when it has none: a price of another class would enrol the person there. */
@@ -47,12 +54,12 @@ export const somenteGratuito = (opcoes: OpcaoInscricao[]) => !opcoes.some(({ val
 export const todasInscricoesSelecionadasSaoGratuitas = (participantes: Pick<Escolha, 'codInscricao'>[]) =>
   participantes.every(({ codInscricao }) => codInscricao === 0);
 
-/** Each price of a course belongs to a class. The last participant's price decides the class for everybody. */
+/** The last price that belongs to a class decides the class for everybody; without one it is the class that was tapped. */
 export function adicionarCodEnsinoTurmaSelecionada(inscricao: DadosPaginaInscricao): void {
-  const { ehEvento, eventoSelecionado, inscricoes, perguntaResposta } = inscricao;
-  const opcao = perguntaResposta.map((participante) => opcaoDe(inscricoes, participante)).findLast(Boolean);
-  if (!ehEvento && opcao) {
-    eventoSelecionado.codEnsinoTurma = opcao.codEnsinoTurma;
+  const { ehEvento, eventoSelecionado, perguntaResposta, turmaTocada } = inscricao;
+  if (!ehEvento) {
+    const turmas = perguntaResposta.map(({ turmaInscricao }) => turmaInscricao);
+    eventoSelecionado.codEnsinoTurma = turmas.findLast(Boolean) ?? turmaTocada;
   }
 }
 
@@ -62,7 +69,7 @@ export interface Cupom {
   quantidade: number;
   quantidadeUsados: number;
   /** The discount in per cent. */
-  desconto: number;
+  desconto?: number;
 }
 type Portador = Pick<ParticipanteInscricao, 'chave' | 'codigo'>;
 export type CupomUtilizado = Cupom & { portador: Portador };

@@ -1,5 +1,5 @@
 import { tipoDeRegistro } from '@app/shared/infra/navegacao/data-temp-storage.service';
-import { EventoParaInscricao, nomeDaOferta, OpcaoInscricao } from '../ofertas/registros';
+import { codigoDaOferta, EventoParaInscricao, nomeDaOferta, OpcaoInscricao } from '../ofertas/registros';
 
 /** Somebody who may be enrolled; a guest has no code. */
 export interface PessoaParaInscricao {
@@ -21,6 +21,8 @@ export interface ParticipanteInscricao extends PessoaParaInscricao {
   chave: number;
   /** The code of the chosen price; 0 is free. */
   codInscricao: number;
+  /** The class of that price: the free prices of all classes have the code 0. */
+  turmaInscricao?: number;
   cupom: string;
   /** The discount in per cent that the coupon gives. */
   desconto: number;
@@ -91,5 +93,5 @@ export const nomeDaInscricao = ({ ehEvento, eventoSelecionado, turmaTocada }: Da
     : (eventoSelecionado.descricaoCurso ?? '');
 
 /** The code by which the service finds the event, or the class of the course. */
-export const codigoDaInscricao = ({ ehEvento, eventoSelecionado: { codigo, codEnsinoTurma } }: DadosPaginaInscricao) =>
-  (ehEvento ? codigo : codEnsinoTurma) ?? 0;
+export const codigoDaInscricao = ({ ehEvento, eventoSelecionado }: DadosPaginaInscricao) =>
+  codigoDaOferta(ehEvento, eventoSelecionado);

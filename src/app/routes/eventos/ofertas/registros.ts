@@ -58,3 +58,7 @@ export interface OpcaoInscricao {
 }
 
 export const nomeDaOferta = ({ descricao, descricaoCurso }: EventoParaInscricao) => descricao || descricaoCurso || '';
+
+/** The code by which the service finds the event, or the class of the course. */
+export const codigoDaOferta = (ehEvento: boolean, { codigo, codEnsinoTurma }: EventoParaInscricao) =>
+  (ehEvento ? codigo : codEnsinoTurma) ?? 0;
