@@ -8,13 +8,12 @@ import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
 import { RegistroDaTela } from '@app/shared/edicao/registro-da-tela';
 import { UploadService } from '@app/shared/infra/arquivos/upload.service';
 import { features_eventos as features } from '@app/shared/infra/features/eventos';
-import { DataTempStorageService } from '@app/shared/infra/navegacao/data-temp-storage.service';
 import { naTela } from '@app/shared/infra/navegacao/na-tela';
 import { recusaFalha } from '@app/shared/infra/requisicoes/requisicoes';
 import { SharedModule } from '../../../shared/shared.module';
 import { DadosPaginaEvento, EVENTO } from '../dados-pagina-evento';
-import { DadosPaginaInscricao, INSCRICAO, novaInscricao } from '../inscricao/registros';
 import { DetalhesService } from './detalhes.service';
+import { InscricoesIniciadasService } from './inscricoes-iniciadas.service';
 import { EventoParaInscricao, nomeDaOferta } from './registros';
 
 /** One event or course in full, with its prices and the way to enrol. */
@@ -29,12 +28,10 @@ export class DetalhesComponent implements ViewWillEnter {
   protected readonly gravacao = new Gravacao();
   protected readonly nomeDaOferta = nomeDaOferta;
 
-  private readonly entrega = inject(DataTempStorageService);
+  private readonly inscricoes = inject(InscricoesIniciadasService);
   private readonly naTela = naTela();
   private readonly service = inject(DetalhesService);
   private readonly upload = inject(UploadService);
-  /** The enrolment that was begun here: once it is made, the record handed over no longer holds. */
-  private iniciada?: DadosPaginaInscricao;
   protected readonly opcoes = new ListaDaTela(
     (ehEvento: boolean, evento: EventoParaInscricao) => this.service.obterListaInscricoes(ehEvento, evento),
     { ficaAoReabrir: true }, // they are read for each event that arrives
@@ -48,9 +45,9 @@ export class DetalhesComponent implements ViewWillEnter {
   ionViewWillEnter(): void {
     if (this.origem.entrar()) {
       this.gravacao.soltar();
-      this.iniciada = undefined;
     }
     if (this.origem.atual()) {
+      this.evento.atualizar((evento) => this.inscricoes.atualizada(this.origem.registro.ehEvento, evento));
       this.evento.ler(this.origem.registro);
     }
   }
@@ -60,8 +57,9 @@ export class DetalhesComponent implements ViewWillEnter {
   }
 
   /** "sábado, 12 de Agosto de 2023" */
-  protected data({ diaSemanaExtenso, dia, mes, ano }: EventoParaInscricao): string {
-    return `${diaSemanaExtenso}, ${dia} de ${(mes ?? '').replace(/^./, (letra) => letra.toUpperCase())} de ${ano}`;
+  protected data({ diaSemana, diaSemanaExtenso, dia, mes, ano }: EventoParaInscricao): string {
+    const data = [dia, mes?.replace(/^./, (letra) => letra.toUpperCase()), ano].filter(Boolean).join(' de ');
+    return [diaSemanaExtenso || diaSemana, data].filter(Boolean).join(', ');
   }
 
   /** Waits for the prices, because without them a paid event would look free. */
@@ -72,14 +70,14 @@ export class DetalhesComponent implements ViewWillEnter {
     const completo$ = this.service.checaSeCadastroEstaCompleto().pipe(recusaFalha());
     this.gravacao.executar(completo$.pipe(switchMap(() => opcoes$)), { pergunta: true }).subscribe((opcoes) => {
       if (this.naTela() && origem === this.origem.atual()) {
-        this.iniciada = novaInscricao(ehEvento, evento, opcoes ?? []);
-        void this.entrega.abrir(features.inscricao.url, INSCRICAO, this.iniciada);
+        origem.eventoSelecionado = undefined; // read anew from now on, as the person may be enrolled by then
+        this.inscricoes.abrir(ehEvento, evento, opcoes);
       }
     });
   }
 
   private obterEvento({ codigo, ehEvento, eventoSelecionado }: DadosPaginaEvento) {
-    if (eventoSelecionado && !this.iniciada?.realizada) {
+    if (eventoSelecionado) {
       return of(eventoSelecionado);
     }
     return ehEvento

@@ -14,9 +14,9 @@ import { AppContextService } from '@app/shared/infra/sessao/app-context.service'
 import { compartilharItem } from '@app/shared/infra/telefone/compartilhar';
 import { SharedModule } from '../../../shared/shared.module';
 import { EVENTO } from '../dados-pagina-evento';
-import { INSCRICAO, novaInscricao } from '../inscricao/registros';
 import { DetalhesService } from './detalhes.service';
-import { EventoParaInscricao, nomeDaOferta } from './registros';
+import { InscricoesIniciadasService } from './inscricoes-iniciadas.service';
+import { codigoDaOferta, EventoParaInscricao, nomeDaOferta } from './registros';
 
 /** The events, or under its other address the courses, that are open for enrolment. */
 @Component({
@@ -33,6 +33,7 @@ export class EventosInscricaoComponent implements ViewWillEnter {
   private readonly ehEvento = inject(ActivatedRoute).snapshot.routeConfig?.path === features.inscricoes.path;
   private readonly contexto = inject(AppContextService);
   private readonly entrega = inject(DataTempStorageService);
+  private readonly inscricoes = inject(InscricoesIniciadasService);
   private readonly naTela = naTela();
   private readonly link = inject(LinkNavigationService);
   private readonly service = inject(DetalhesService);
@@ -70,6 +71,7 @@ export class EventosInscricaoComponent implements ViewWillEnter {
     this.filtro.set('');
     this.gravacao.soltar();
     this.escolhido = undefined;
+    this.eventos.atualizar((itens) => itens.map((evento) => this.inscricoes.atualizada(this.ehEvento, evento)));
     this.eventos.ler();
   }
 
@@ -82,7 +84,7 @@ export class EventosInscricaoComponent implements ViewWillEnter {
     if (this.inscricaoViaApp) {
       void this.entrega.abrir(features.detalhes.url, EVENTO, {
         ehEvento: this.ehEvento,
-        codigo: this.codigoDe(evento),
+        codigo: codigoDaOferta(this.ehEvento, evento),
         eventoSelecionado: evento,
       });
     } else if (linkPaginaWeb) {
@@ -93,18 +95,15 @@ export class EventosInscricaoComponent implements ViewWillEnter {
   protected inscrever(evento: EventoParaInscricao): void {
     this.escolhido = evento;
     const opcoes$ = this.service.obterListaInscricoes(this.ehEvento, evento);
-    this.gravacao.executar(opcoes$, { alvo: this.codigoDe(evento), pergunta: true }).subscribe((opcoes) => {
+    const alvo = codigoDaOferta(this.ehEvento, evento);
+    this.gravacao.executar(opcoes$, { alvo, pergunta: true }).subscribe((opcoes) => {
       if (this.naTela() && this.escolhido === evento) {
-        void this.entrega.abrir(features.inscricao.url, INSCRICAO, novaInscricao(this.ehEvento, evento, opcoes ?? []));
+        this.inscricoes.abrir(this.ehEvento, evento, opcoes);
       }
     });
   }
 
   protected compartilhar(evento: EventoParaInscricao): void {
     void compartilharItem(nomeDaOferta(evento), evento.linkPaginaWeb ?? '');
-  }
-
-  private codigoDe({ codigo = 0, codEnsinoTurma = 0 }: EventoParaInscricao): number {
-    return this.ehEvento ? codigo : codEnsinoTurma;
   }
 }
