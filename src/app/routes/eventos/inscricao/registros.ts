@@ -92,6 +92,6 @@ export const nomeDaInscricao = ({ ehEvento, eventoSelecionado, turmaTocada }: Da
     ? nomeDaOferta(eventoSelecionado)
     : (eventoSelecionado.descricaoCurso ?? '');
 
-/** The code by which the service finds the event, or the class of the course. */
+/** The code of the event, or of the class into which the chosen price leads. */
 export const codigoDaInscricao = ({ ehEvento, eventoSelecionado }: DadosPaginaInscricao) =>
   codigoDaOferta(ehEvento, eventoSelecionado);
