@@ -122,7 +122,9 @@ export class ModalAoVivoComponent implements OnInit {
       valor: valor || valor === 0 ? convertToNumberCurrency(valor) : null,
     }));
     if (valores.every(({ valor }) => valor === null)) {
-      void this.toast.showNotificationMessage('Ops! Por favor, informe os valores que deseja contribuir!');
+      void this.toast.showNotificationMessage('Ops! Por favor, informe os valores que deseja contribuir!', {
+        noPe: true,
+      });
       return;
     }
     const dados = {

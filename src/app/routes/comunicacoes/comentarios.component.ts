@@ -22,7 +22,7 @@ import { TempoAbreviadoPipe } from './tempo-abreviado.pipe';
         @for (comentario of comentarios.itens; track comentario.comentarioCodigo) {
           <div class="linha linha-alta">
             <div class="linha-topo">
-              <app-avatar [imgUrl]="comentario.urlFoto" />
+              <app-avatar padrao="/assets/orvalia-banner-default.png" [imgUrl]="comentario.urlFoto" />
               <div class="linha-texto">
                 <span class="linha-titulo">{{ comentario.comentarioNome }}</span>
                 <small>{{ comentario.dataComentario | tempoAbreviado }}</small>

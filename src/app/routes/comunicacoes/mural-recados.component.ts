@@ -45,6 +45,10 @@ export class MuralRecadosComponent implements ViewWillEnter {
   private readonly lista = viewChild.required(ServerSideScrollerComponent);
   protected readonly permissaoPublicar = new LeituraDaTela(() => this.service.verPermissaoPublicar());
 
+  protected get publicando(): boolean {
+    return this.service.envio().emCurso();
+  }
+
   ionViewWillEnter(): void {
     this.permissaoPublicar.ler();
     this.lista().recarregarDados();
@@ -98,10 +102,10 @@ export class MuralRecadosComponent implements ViewWillEnter {
 
   /** A text that was not published is in the form when it opens again. */
   protected async mostrarModalEscreverPublicacao(): Promise<void> {
-    const rascunho = this.service.rascunho();
+    const [rascunho, envio] = [this.service.rascunho(), this.service.envio()];
     const texto = await this.dialogo.modal(ModalPublicacaoComponent);
-    if (!texto) {
-      return;
+    if (!texto || envio.emCurso()) {
+      return; // the text stays in the draft
     }
     rascunho.set({ assunto: '', mensagem: '' });
     const falha = (mensagem: string) => {
@@ -118,7 +122,7 @@ export class MuralRecadosComponent implements ViewWillEnter {
       return PERDIDA;
     };
     const publicacao$ = this.service.publicarParaTodos(texto.assunto, texto.mensagem);
-    this.gravacao.executar(publicacao$, { falha, perdida }).subscribe(() => {
+    envio.executar(publicacao$, { falha, perdida }).subscribe(() => {
       void this.toast.showSuccessMessage('Publicação realizada com sucesso!');
       this.lista().recarregarDados();
     });

@@ -3,11 +3,11 @@ import { OrvMessageService } from '@core/sessao/contexto';
 import { mensagemDaFalha, recusou, RespostaComando } from '@app/shared/infra/requisicoes/requisicoes';
 import { acimaDaMensagem } from './lugar-da-mensagem';
 
-const TRES_SEGUNDOS = 3000;
-
 interface OpcoesDoToast {
   /** For a message that may come while somebody types: it leaves the focus and the keyboard alone. */
   digitando?: boolean;
+  /** A hint at the bottom of the screen, which goes by itself after a moment. */
+  noPe?: boolean;
 }
 
 /** The short messages at the top of the screen. */
@@ -23,7 +23,7 @@ export class ToastService implements OrvMessageService {
   }
 
   showNotificationMessage(message: string, opcoes?: OpcoesDoToast): Promise<void> {
-    return this.mostrar(message, 'warning', undefined, opcoes);
+    return this.mostrar(message, 'warning', opcoes?.noPe ? 'Atenção' : undefined, opcoes);
   }
 
   error(message: string, title?: string, opcoes?: OpcoesDoToast): Promise<void> {
@@ -51,7 +51,8 @@ export class ToastService implements OrvMessageService {
     return (this.fila = this.fila.then(abrir, abrir));
   }
 
-  private async abrir(texto: string, color: string, titulo?: string, opcoes?: OpcoesDoToast): Promise<void> {
+  private async abrir(texto: string, color: string, titulo?: string, opcoes: OpcoesDoToast = {}): Promise<void> {
+    const { digitando, noPe } = opcoes;
     const { ToastController } = await import('@ionic/angular/toast-controller');
     const igual = this.abertos.find(({ message, header }) => message === texto && header === titulo);
     await igual?.dismiss();
@@ -59,14 +60,14 @@ export class ToastService implements OrvMessageService {
       header: titulo,
       message: texto,
       color,
-      position: 'top',
-      duration: TRES_SEGUNDOS,
-      keyboardClose: !opcoes?.digitando,
-      buttons: [{ text: 'X', role: 'cancel' }],
+      position: noPe ? 'bottom' : 'top',
+      duration: noPe ? 2000 : 3000,
+      keyboardClose: !digitando,
+      buttons: noPe ? [] : [{ text: 'X', role: 'cancel' }],
     });
     // Left on, it would now move the focus to the message, and close the keyboard once more when the message goes.
     toast.addEventListener('ionToastDidPresent', () => (toast.keyboardClose = false), { once: true });
-    toast.positionAnchor = acimaDaMensagem(toast, this.abertos);
+    toast.positionAnchor = noPe ? undefined : acimaDaMensagem(toast, this.abertos);
     this.abertos.push(toast);
     void toast.onWillDismiss().then(() => this.abertos.splice(this.abertos.indexOf(toast), 1));
     await toast.present();

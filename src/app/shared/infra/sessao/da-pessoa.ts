@@ -1,4 +1,4 @@
-import { inject } from '@angular/core';
+import { inject, Injector, runInInjectionContext } from '@angular/core';
 import { AppContextService } from './app-context.service';
 import { daSessao } from './da-sessao';
 
@@ -10,8 +10,10 @@ import { daSessao } from './da-sessao';
  * Create it as a field of the service, `private readonly enviadas = daPessoa(() => new Map<string, Resposta[]>());`, and
  * call it at each use: `this.enviadas().set(...)`.
  */
-export function daPessoa<T>(inicial: () => T): () => T {
+export function daPessoa<T>(criar: () => T): () => T {
   const contexto = inject(AppContextService);
+  const injector = inject(Injector);
+  const inicial = () => runInInjectionContext(injector, criar);
   const doVisitante = daSessao(inicial);
   const deCada = new Map<string, T>();
   return () => {

@@ -1,0 +1,33 @@
+import { Injectable, signal } from '@angular/core';
+import { Gravacao } from '@app/shared/edicao/gravacao';
+import { daPessoa } from '@app/shared/infra/sessao/da-pessoa';
+
+/**
+ * Pledges and bills on their way. They outlive their screens: whoever goes back meanwhile and opens the screen again
+ * can't send the same once more.
+ */
+@Injectable({ providedIn: 'root' })
+export class EnviosDaCampanhaService {
+  /** Locked by the code of the campaign. */
+  readonly participacoes = daPessoa(() => new Gravacao());
+  /** Locked by the code of the instalment, which may equal that of a campaign. */
+  readonly boletos = daPessoa(() => new Gravacao());
+  /** The address of each new bill, by instalment: a list that was read before doesn't have it. */
+  readonly boletosGerados = daPessoa(() => signal<Record<number, string>>({}));
+  /** The campaigns whose form still has to say that the pledge was made. */
+  private readonly registradas = daPessoa(() => signal<readonly number[]>([]));
+
+  registrada(codCampanha?: number): boolean {
+    return this.registradas()().some((codigo) => codigo === codCampanha);
+  }
+
+  /** Ask for the function before sending: the mark is for whoever sent the pledge, though their session may have ended. */
+  marcarRegistrada(): (codCampanha: number) => void {
+    const registradas = this.registradas();
+    return (codCampanha) => registradas.update((codigos) => [...codigos, codCampanha]);
+  }
+
+  esquecer(codCampanha?: number): void {
+    this.registradas().update((codigos) => codigos.filter((codigo) => codigo !== codCampanha));
+  }
+}
