@@ -1,4 +1,4 @@
-import { abrirAba, campo, escolherAcao, expect, type Page, perderResposta, segurar, test } from '../base.ts';
+import { abrirAba, campo, escolher, escolherAcao, expect, type Page, perderResposta, segurar, test } from '../base.ts';
 
 const botao = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).filter({ visible: true });
 
@@ -134,6 +134,48 @@ test('a pledge is not made twice unknowingly: after a lost answer, or by whoever
   await expect(botao(page, 'Minhas contribuições!')).toBeVisible();
 });
 
+test('whoever goes back during a slow pledge, or a slow bill, finds it there and sends no second one', async ({
+  page,
+  servico,
+  entrar,
+  abrir,
+}) => {
+  await entrar();
+  await abrir('/campanhas');
+  await botao(page, 'Ações de Construção').click();
+  await escolherAcao(page, 'Detalhes');
+  await botao(page, 'Quero Participar!').click();
+  await campo(page, 'Valor da Contribuição').fill('50');
+  const soltar = await segurar(page, /ParticiparCampanha/);
+  await botao(page, 'Participar').click();
+  await page.locator('ion-alert').getByText('Confirmar').click();
+  await expect(page.getByText('Um momento')).toBeVisible();
+  await page.goBack();
+  await botao(page, 'Quero Participar!').click();
+  await expect(page.getByText('Um momento')).toBeVisible();
+  await soltar();
+  await expect(page.getByText('Obrigado, sua contribuição')).toBeVisible();
+  expect(servico.pedidosDe('ParticiparCampanha')).toHaveLength(1);
+
+  await botao(page, 'Finalizar').click();
+  await botao(page, 'Minhas contribuições!').click();
+  const parcela = botao(page, 'Ações de parcela').first();
+  await parcela.click();
+  const soltarBoleto = await segurar(page, /GerarBoletoItemCampanha/);
+  await escolherAcao(page, 'Gerar boleto');
+  await page.goBack();
+  await botao(page, 'Minhas contribuições!').click();
+  await parcela.click();
+  await escolherAcao(page, 'Gerar boleto');
+  await expect(page.getByText('O envio anterior ainda não terminou.')).toBeVisible();
+  await parcela.click();
+  await soltarBoleto();
+  await expect(page.getByText('Boleto para pagamento gerado com sucesso')).toBeVisible();
+  await page.locator('ion-action-sheet').getByText('Gerar boleto').click(); // on the sheet that was open already
+  await expect(page.locator('ion-action-sheet').getByText('Abrir Boleto (download)')).toBeVisible();
+  expect(servico.pedidosDe('GerarBoletoItemCampanha')).toHaveLength(1);
+});
+
 test('a form that is open already turns to the campaign that was chosen last', async ({
   page,
   servico,
@@ -198,4 +240,27 @@ test('the statement never shows one tab’s or year’s entries under another’
   await abrirAba(page, 'Efetuados');
   await expect(page.getByText('-R$ 0,30')).toBeVisible();
   await expect(total).toHaveCount(0);
+});
+
+test('a new year is offered to whoever comes back, and the chosen one stays', async ({
+  page,
+  servico,
+  entrar,
+  abrir,
+}) => {
+  const anos = (...codigos: number[]) => ({ corpo: codigos.map((codigo) => ({ codigo, descricao: `${codigo}` })) });
+  servico.mudar('ComboExtratoAno', anos(2026, 2025));
+  await entrar();
+  await abrir('/Home.Pagamentos');
+  await escolher(page, 'Selecione o período', '2025');
+  await page.getByRole('button', { name: 'Abrir o menu' }).click();
+  await page.locator('ion-menu').getByText('Hinário').first().click();
+  await expect(page.locator('app-hinario')).toBeVisible();
+  servico.mudar('ComboExtratoAno', anos(2027, 2026, 2025));
+  await page.goBack();
+  const periodo = page.locator('ion-select').filter({ visible: true });
+  await expect(periodo).toContainText('2025');
+  await periodo.click();
+  await expect(page.getByRole('radio')).toHaveText(['2027', '2026', '2025']);
+  await expect(page.getByRole('radio', { name: '2025' })).toBeChecked();
 });
