@@ -15,6 +15,7 @@ test('gives in two categories and asks for prayer while the broadcast goes on', 
   await botao(page, 'Contribuir').click();
   await contribuir.click();
   await expect(page.getByText('informe os valores que deseja contribuir')).toBeVisible();
+  await expect(page.locator('ion-toast').getByRole('button')).toHaveCount(0); // it goes by itself
   await campo(page, 'Dízimo').pressSequentially('10');
   await campo(page, 'Construção do novo templo').pressSequentially('5,5');
   await expect(page.getByText('Total: R$ 15,50')).toBeVisible();
