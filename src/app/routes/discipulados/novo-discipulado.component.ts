@@ -25,9 +25,11 @@ import { DiscipuloComponent } from './discipulo.component';
           [(texto)]="search"
           (textoChange)="busca.buscar($event)"
         />
-        @for (pessoa of busca.itens; track pessoa.codigo) {
-          <app-discipulo comCor [discipulo]="pessoa" (tocar)="escolherTipo(pessoa)" />
-        }
+        <div class="achados" [inert]="busca.trocando">
+          @for (pessoa of busca.itens; track pessoa.codigo) {
+            <app-discipulo comCor [discipulo]="pessoa" (tocar)="escolherTipo(pessoa)" />
+          }
+        </div>
         <app-situacao [de]="busca" />
       </div>
     </ion-content>
@@ -48,7 +50,7 @@ export class NovoDiscipuladoComponent {
     this.classificacoes.ler();
   }
 
-  protected async escolherTipo({ codigo }: DiscipuladosModel): Promise<void> {
+  protected async escolherTipo({ codigo, nome }: DiscipuladosModel): Promise<void> {
     if (!this.classificacoes.itens.length) {
       if (!this.classificacoes.lendo) {
         this.classificacoes.reler(); // asking again would drop a slow answer that is still on its way
@@ -56,7 +58,7 @@ export class NovoDiscipuladoComponent {
       void this.toast.showNotificationMessage('Os tipos de discipulado ainda não chegaram. Tente novamente.');
       return;
     }
-    const tipo = await this.dialogo.escolher('Tipo de Discipulado', this.classificacoes.itens);
+    const tipo = await this.dialogo.escolher('Tipo de Discipulado', this.classificacoes.itens, nome);
     if (tipo !== undefined) {
       const inicio$ = this.dialogo.ocupado('Salvando...', this.service.salvarDiscipulado(codigo, tipo));
       this.gravacao.executar(inicio$).subscribe((resposta) => {

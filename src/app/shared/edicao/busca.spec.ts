@@ -29,6 +29,22 @@ describe('Busca', () => {
     expect(busca.vazia).toBe(false);
   });
 
+  it('holds the results back while those of another text are awaited, not while they are read again', async () => {
+    busca.buscar('ana');
+    await responder('ana', ['Ana Lima']);
+    busca.reler();
+    expect(busca.trocando).toBe(false);
+    busca.buscar('bia');
+    expect([busca.itens, busca.trocando]).toEqual([['Ana Lima'], true]);
+    respostas['bia'].error('sem rede');
+    await Promise.resolve();
+    expect([busca.itens, busca.trocando]).toEqual([['Ana Lima'], false]);
+    busca.reler();
+    expect(busca.trocando).toBe(true);
+    await responder('bia', ['Bia Reis']);
+    expect([busca.itens, busca.trocando]).toEqual([['Bia Reis'], false]);
+  });
+
   it('takes a missing list for an empty one', async () => {
     busca.buscar('zz');
     await responder('zz', null);

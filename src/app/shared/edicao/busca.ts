@@ -6,9 +6,11 @@ import { listaOuFalha } from '@core/search/respostas';
 /**
  * The results of a search field, always for the latest text only. A failed search leaves the former results on view;
  * `<app-situacao [de]="busca">` tells when there are none. `app-campo-busca` already waits for a pause in the typing.
+ * The rows stand in `<div class="achados" [inert]="busca.trocando">`.
  *
  * Create it as a field of the component: `new Busca((texto) => this.service.buscarPessoas(texto))`.
- * With `{ perguntaSemTexto: false }` a changed text removes the former results at once, and an empty text asks nothing.
+ * With `{ perguntaSemTexto: false }` a changed text removes the former results at once, so that its rows need no such
+ * element, and an empty text asks nothing.
  */
 export class Busca<T> {
   private readonly leitura = new Leitura({
@@ -20,6 +22,8 @@ export class Busca<T> {
   private sempreCheia?: boolean;
   private readonly achados = signal<T[]>([]);
   private texto = '';
+  /** The text for which the results on view were found. */
+  private textoDosAchados = '';
 
   constructor(
     private readonly perguntar: (texto: string) => Observable<T[] | null>,
@@ -32,6 +36,11 @@ export class Busca<T> {
 
   get carregando(): boolean {
     return this.leitura.lendo && !this.achados().length;
+  }
+
+  /** The results on view are those of another text: a tap would choose somebody whom the person no longer looks for. */
+  get trocando(): boolean {
+    return this.leitura.lendo && this.texto !== this.textoDosAchados;
   }
 
   get falha(): unknown {
@@ -55,7 +64,10 @@ export class Busca<T> {
     }
     // As a promise, a request that was sent runs to its end: a newer search drops its answer, but does not cancel it.
     const resposta = lastValueFrom(this.perguntar(this.texto));
-    this.leitura.perguntar(from(resposta), (lista) => this.achados.set(listaOuFalha(lista) ?? []));
+    this.leitura.perguntar(from(resposta), (lista) => {
+      this.achados.set(listaOuFalha(lista) ?? []);
+      this.textoDosAchados = this.texto;
+    });
   }
 
   reler(): void {

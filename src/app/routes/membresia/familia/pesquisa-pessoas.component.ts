@@ -10,14 +10,16 @@ import { PessoaEncontrada } from './familia.service';
   imports: [SharedModule],
   template: `
     <app-campo-busca [placeholder]="placeholder()" [(texto)]="texto" (textoChange)="busca.buscar($event)" />
-    @for (pessoa of busca.itens; track pessoa.codigo) {
-      <button type="button" class="linha eventcard" (click)="escolher(pessoa)">
-        <span class="linha-texto">
-          <strong>{{ pessoa.nome }}</strong> (Cod. {{ pessoa.codigo }})
-          <small>{{ pessoa.descArrolamento }}</small>
-        </span>
-      </button>
-    }
+    <div class="achados" [inert]="busca.trocando">
+      @for (pessoa of busca.itens; track pessoa.codigo) {
+        <button type="button" class="linha eventcard" (click)="escolher(pessoa)">
+          <span class="linha-texto">
+            <strong>{{ pessoa.nome }}</strong> (Cod. {{ pessoa.codigo }})
+            <small>{{ pessoa.descArrolamento }}</small>
+          </span>
+        </button>
+      }
+    </div>
     <app-situacao [de]="busca">Nenhuma pessoa encontrada.</app-situacao>
   `,
 })

@@ -63,13 +63,13 @@ export class DialogoService {
     return role === 'confirm' || (role === 'cancel' ? false : undefined);
   }
 
-  /** The code of the option that was chosen and confirmed; undefined when the person cancelled. */
-  async escolher(titulo: string, opcoes: Opcao[]): Promise<number | undefined> {
+  /** The code of the option that was chosen and confirmed; undefined when the person cancelled. `de` names whom it is for. */
+  async escolher(titulo: string, opcoes: Opcao[], de = ''): Promise<number | undefined> {
     const botoes = [
       { text: 'Cancelar', role: 'cancel' },
       { text: 'Confirmar', role: 'confirm' },
     ];
-    const { role, data } = await this.alerta(titulo, '', botoes, opcoes);
+    const { role, data } = await this.alerta(titulo, de, botoes, opcoes);
     return role === 'confirm' ? data?.values : undefined;
   }
 

@@ -12,11 +12,13 @@ import { ProfissionalService } from '../profissional.service';
     <app-cabecalho-modal titulo="Pesquisar profissão" (fechar)="closeModal()" />
     <ion-content>
       <app-campo-busca placeholder="Pesquise a profissão" [pausa]="0" (textoChange)="buscarProfissao($event)" />
-      @for (profissao of busca.itens; track profissao.codigo) {
-        <button type="button" class="linha eventcard" (click)="closeModal(profissao)">
-          <span class="linha-texto text-center">{{ profissao.descricao }}</span>
-        </button>
-      }
+      <div class="achados" [inert]="busca.trocando">
+        @for (profissao of busca.itens; track profissao.codigo) {
+          <button type="button" class="linha eventcard" (click)="closeModal(profissao)">
+            <span class="linha-texto text-center">{{ profissao.descricao }}</span>
+          </button>
+        }
+      </div>
       <app-situacao [de]="busca">Nenhuma profissão encontrada.</app-situacao>
     </ion-content>
   `,
