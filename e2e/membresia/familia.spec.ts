@@ -130,6 +130,18 @@ test.describe('the relatives', () => {
     expect(servico.pedidosDe('SalvarParentes')[0].endereco).toMatch(/&CodigoParentesco=4&MoraJunto=true$/);
   });
 
+  test('are not added with the kinship that was chosen for somebody else', async ({ page, servico }) => {
+    await page.getByRole('button', { name: 'Incluir Familiar' }).click();
+    await pesquisar(page, 'Mariana Siqueira');
+    await achado(page, 'Mariana Siqueira Santos').click();
+    await escolher(page, 'Parentesco', 'IRMÃ');
+    await pesquisar(page, 'Eduardo Rezende');
+    await achado(page, 'Eduardo Rezende Lima').click();
+    await salvar(page);
+    await expect(page.getByText('É obrigatório selecionar o parentesco.')).toBeVisible();
+    expect(servico.pedidosDe('SalvarParentes')).toEqual([]);
+  });
+
   test('show one whose answer was lost, also behind a modal that was closed', async ({ page, servico }) => {
     await page.getByRole('button', { name: 'Incluir Familiar' }).click();
     await pesquisar(page, 'Mariana Siqueira');

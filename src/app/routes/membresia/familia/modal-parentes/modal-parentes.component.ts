@@ -39,6 +39,7 @@ export class ModalParentesComponent {
 
   protected selecionarParente(parente: PessoaEncontrada): void {
     this.parenteSelecionado.set(parente);
+    this.orvFormGroup.updateFormGroup({ codParentesco: null }); // the kinship was that of the person chosen before
     this.parentescos.ler(parente.sexo);
   }
 
