@@ -1,6 +1,6 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
-import { map } from 'rxjs';
+import { concat, defer, EMPTY, finalize, map, Observable, Subject } from 'rxjs';
 import { registroOuFalha } from '@core/search/respostas';
 import { tipoDeRegistro } from '@app/shared/infra/navegacao/data-temp-storage.service';
 import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
@@ -47,16 +47,29 @@ export const VISITA = tipoDeRegistro<{ codVisita: number }>();
 @Injectable({ providedIn: 'root' })
 export class VisitaService {
   private readonly http = inject(HttpClient);
+  /** Those that are being saved, by their codes: each completes when its save has ended. */
+  private readonly emGravacao = new Map<number, Observable<never>>();
 
   obterListaVisita() {
     return this.http.get<Visita[]>('ListarVisita');
   }
 
+  /** Waits for a save of the same visit, however long it takes: the next one would put back what was read before. */
   buscarVisita(CodVisita: number) {
-    return this.http.get<Visita | null>(consulta('BuscarVisita', { CodVisita })).pipe(map(registroOuFalha));
+    const visita$ = this.http.get<Visita | null>(consulta('BuscarVisita', { CodVisita }));
+    return concat(this.emGravacao.get(CodVisita) ?? EMPTY, visita$).pipe(map(registroOuFalha));
   }
 
   salvarVisita(visita: Visita) {
-    return this.http.post('/SalvarVisita', visita, { responseType: 'text' });
+    return defer(() => {
+      const fim = new Subject<never>();
+      this.emGravacao.set(visita.codVisita, fim);
+      return this.http.post('/SalvarVisita', visita, { responseType: 'text' }).pipe(
+        finalize(() => {
+          this.emGravacao.delete(visita.codVisita);
+          fim.complete();
+        }),
+      );
+    });
   }
 }
