@@ -31,7 +31,7 @@ export class OrvFormGroup<T extends object = Registro> {
   private assentados: Registro = {};
   /** While the form is filled, what the service holds for the fields that are left alone. */
   private ocupados: Registro = {};
-  private desabilitado = false;
+  private readonly desabilitado = signal(false);
 
   constructor(inicio: Descricoes | { values: Descricoes; validatorOrOpts: ValidatorFn[] }) {
     const { values, validatorOrOpts } = temValidadores(inicio) ? inicio : { values: inicio, validatorOrOpts: [] };
@@ -148,13 +148,18 @@ export class OrvFormGroup<T extends object = Registro> {
     return this.procura ? from(this.procura).pipe(map(() => (mesmoRegistro() ? preparar() : inicial))) : of(inicial);
   }
 
+  /** The whole form is locked; a template that reads it is drawn again when that changes. */
+  get disabled(): boolean {
+    return this.desabilitado();
+  }
+
   disable(): void {
-    this.desabilitado = true;
+    this.desabilitado.set(true);
     this.grupo.disable({ emitEvent: false });
   }
 
   enable(): void {
-    this.desabilitado = false;
+    this.desabilitado.set(false);
     this.grupo.enable({ emitEvent: false });
   }
 
@@ -185,7 +190,7 @@ export class OrvFormGroup<T extends object = Registro> {
         this.ocupados[nome] = valor;
       } else if (lista) {
         lista.preencher(valor as unknown[]);
-        if (this.desabilitado) {
+        if (this.desabilitado()) {
           lista.itens.disable({ emitEvent: false });
         }
         this.avisar(nome, lista.registros);

@@ -1,31 +1,47 @@
 import { booleanAttribute, Component, computed, input } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
 import { IonInput } from '@ionic/angular/ion-input';
+import { IonTextarea } from '@ionic/angular/ion-textarea';
+import { OrvFormGroup } from '@core/forms/orv-form-group';
 import { numeroDoCampo } from '@core/masks/valor';
 import { CampoComRotulo, grupoDoCampo } from './campo';
 
 @Component({
   selector: 'app-input',
-  imports: [IonInput, ReactiveFormsModule],
+  imports: [IonInput, IonTextarea, ReactiveFormsModule],
   viewProviders: [grupoDoCampo(() => InputComponent)],
   template: `
     @if (label()) {
       <span class="campo-rotulo {{ cssClassLabel() }}" [class.bold]="isRequired()">{{ label() }}</span>
     }
-    <ion-input
-      [class]="cssClassInput()"
-      [class.campo-travado]="disabled()"
-      [attr.aria-label]="label() || placeholder()"
-      [formControlName]="name()"
-      [name]="name()"
-      [type]="teclado() ? 'text' : type()"
-      [inputmode]="teclado()"
-      [placeholder]="placeholder()"
-      [maxlength]="maxlength()"
-      [readonly]="disabled()"
-      (beforeinput)="filtrar($event)"
-      (ionInput)="digitar($event.detail.value ?? '')"
-    />
+    @if (emLinhas()) {
+      <ion-textarea
+        [class]="cssClassInput()"
+        class="campo-travado"
+        [attr.aria-label]="label() || placeholder()"
+        [formControlName]="name()"
+        [name]="name()"
+        [placeholder]="placeholder()"
+        [readonly]="true"
+        [rows]="1"
+        [autoGrow]="true"
+      />
+    } @else {
+      <ion-input
+        [class]="cssClassInput()"
+        [class.campo-travado]="disabled()"
+        [attr.aria-label]="label() || placeholder()"
+        [formControlName]="name()"
+        [name]="name()"
+        [type]="teclado() ? 'text' : type()"
+        [inputmode]="teclado()"
+        [placeholder]="placeholder()"
+        [maxlength]="maxlength()"
+        [readonly]="disabled()"
+        (beforeinput)="filtrar($event)"
+        (ionInput)="digitar($event.detail.value ?? '')"
+      />
+    }
   `,
 })
 export class InputComponent extends CampoComRotulo {
@@ -45,6 +61,11 @@ export class InputComponent extends CampoComRotulo {
    */
   protected readonly teclado = computed(() =>
     this.type() !== 'number' ? undefined : this.decimal() ? 'decimal' : 'numeric',
+  );
+
+  /** A text that can't be changed is shown whole: in a locked field of one line, nobody could get to its end. */
+  protected readonly emLinhas = computed(
+    () => this.type() === 'text' && (this.disabled() || !!OrvFormGroup.de(this.controle.root)?.disabled),
   );
 
   /** A number takes nothing that brings no digit. A pasted "12-34" stays whole: without its dash it would be another. */
