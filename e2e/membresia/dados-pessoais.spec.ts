@@ -78,6 +78,29 @@ test('is locked where a leader may only read, and open again for the own record'
   await expect(page.getByRole('button', { name: 'Salvar alterações' })).toBeVisible();
 });
 
+test('says so when it shows the own record in place of the one that was left there', async ({ page, entregar }) => {
+  await entregar(TELA, { codigo: OUTRA.codigo });
+  await expect(campo(page, 'Nome completo')).toHaveValue(OUTRA.nome);
+  await abrirPerfil(page, 'Veículos');
+  await expect(page.getByRole('heading', { name: 'Veículos' })).toBeVisible();
+  await page.goBack();
+  await expect(page.getByText('Este é o seu próprio cadastro.')).toBeVisible();
+  await expect(campo(page, 'Nome completo')).toHaveValue(MEMBRO.nome);
+});
+
+test('shows a long address whole where it is locked', async ({ page, entregar, servico }) => {
+  const endereco = 'Avenida Presidente Juscelino Kubitschek de Oliveira, esquina com a Travessa das Laranjeiras';
+  Object.assign(servico.dados.cadastros.de(OUTRA.codigo), { endereco });
+  await entregar(TELA, { codigo: OUTRA.codigo, somenteLeitura: true });
+  await slide(page, 'Endereço');
+  await expect(campo(page, 'Endereço')).toHaveValue(endereco);
+  const escondido = await campo(page, 'Endereço').evaluate((texto) => [
+    texto.scrollWidth - texto.clientWidth,
+    texto.scrollHeight - texto.clientHeight,
+  ]);
+  expect(escondido).toEqual([0, 0]);
+});
+
 test('stays locked on the way back for a member who may not edit it', async ({ page, entregar }) => {
   await entregar(TELA, { somenteLeitura: true });
   await expect(campo(page, 'Apelido')).toBeDisabled();

@@ -1,6 +1,7 @@
 import { inject, signal } from '@angular/core';
 import { AppContextService } from '@app/shared/infra/sessao/app-context.service';
 import { DataTempStorageService } from '@app/shared/infra/navegacao/data-temp-storage.service';
+import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { Navegacao } from '@app/shared/infra/navegacao/navegacao';
 import { DadosPaginaPessoa, PESSOA } from '@app/shared/infra/navegacao/pessoa-entregue';
 
@@ -14,6 +15,7 @@ export class PessoaDaTela {
   private readonly dados = inject(DataTempStorageService);
   private readonly contexto = inject(AppContextService);
   private readonly nav = inject(Navegacao);
+  private readonly toast = inject(ToastService);
   private readonly atual = signal<{ codigo: number; entregue?: DadosPaginaPessoa }>({ codigo: 0 });
 
   /** With `ficaAoVoltar`, whoever comes back to the screen finds the person whom they left there. */
@@ -29,8 +31,11 @@ export class PessoaDaTela {
     return this.atual().entregue;
   }
 
-  /** True when the screen now shows another person: nothing of the former one may stay. */
-  entrar(): boolean {
+  /**
+   * True when the screen now shows another person: nothing of the former one may stay. `aviso` tells people that the
+   * record is their own now: the two look alike, and they might go on writing about the other person.
+   */
+  entrar(aviso?: string): boolean {
     const anterior = this.codigo;
     const antes = this.nav.voltou ? (this.dados.lembrado(PESSOA) ?? this.entregue) : undefined;
     // A hand-over without a code means the person's own record, maybe read-only: it holds on the way back.
@@ -39,6 +44,10 @@ export class PessoaDaTela {
     this.dados.lembrar(PESSOA, entregue);
     const codigo = Number(entregue?.codigo) > 0 ? Number(entregue?.codigo) : this.contexto.usuarioDados.codigo;
     this.atual.set({ codigo, entregue });
+    const visto = anterior || antes?.codigo;
+    if (aviso && visto && visto !== codigo && !entregue?.codigo) {
+      void this.toast.showNotificationMessage(aviso);
+    }
     return codigo !== anterior;
   }
 }

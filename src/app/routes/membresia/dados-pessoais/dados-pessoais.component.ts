@@ -70,7 +70,7 @@ export class DadosPessoaisComponent implements ViewWillEnter {
   }
 
   ionViewWillEnter(): void {
-    if (this.pessoa.entrar()) {
+    if (this.pessoa.entrar('Este é o seu próprio cadastro.')) {
       this.registro.recomecar();
     } else {
       this.registro.ler();

@@ -10,7 +10,6 @@ import { marcarLinha } from '@core/search/por-salvar';
 import { codigosSelecionados, ItemSelecao } from '@app/shared/components/itens-selecao/itens-selecao.component';
 import { PessoaDaTela } from '../pessoa-da-tela';
 import { RegistroEditavel } from '@app/shared/edicao/registro-editavel';
-import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { SharedModule } from '../../../shared/shared.module';
 import { FichaMedica, FichaMedicaService } from './ficha-medica.service';
 
@@ -35,7 +34,6 @@ export class FichaMedicaComponent implements ViewWillEnter {
   });
 
   private readonly service = inject(FichaMedicaService);
-  private readonly toast = inject(ToastService);
 
   protected readonly pessoa = new PessoaDaTela(true);
   protected readonly registro = new RegistroEditavel({
@@ -65,12 +63,7 @@ export class FichaMedicaComponent implements ViewWillEnter {
   }
 
   ionViewWillEnter(): void {
-    const trocou = !!this.pessoa.codigo;
-    if (this.pessoa.entrar()) {
-      if (trocou && !this.pessoa.entregue) {
-        // The two records look alike: without this notice, guardians might go on writing about their child.
-        void this.toast.showNotificationMessage('Esta é a sua própria ficha médica.');
-      }
+    if (this.pessoa.entrar('Esta é a sua própria ficha médica.')) {
       this.esvaziarListas();
       this.registro.recomecar();
     }
