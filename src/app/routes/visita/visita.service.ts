@@ -47,8 +47,8 @@ export const VISITA = tipoDeRegistro<{ codVisita: number }>();
 @Injectable({ providedIn: 'root' })
 export class VisitaService {
   private readonly http = inject(HttpClient);
-  /** Those that are being saved, by their codes: each completes when its save has ended. */
-  private readonly emGravacao = new Map<number, Observable<never>>();
+  /** Those that are being saved, by their codes, which may come as texts: each completes when its save has ended. */
+  private readonly emGravacao = new Map<string, Observable<never>>();
 
   obterListaVisita() {
     return this.http.get<Visita[]>('ListarVisita');
@@ -57,16 +57,17 @@ export class VisitaService {
   /** Waits for a save of the same visit, however long it takes: the next one would put back what was read before. */
   buscarVisita(CodVisita: number) {
     const visita$ = this.http.get<Visita | null>(consulta('BuscarVisita', { CodVisita }));
-    return concat(this.emGravacao.get(CodVisita) ?? EMPTY, visita$).pipe(map(registroOuFalha));
+    return concat(this.emGravacao.get(String(CodVisita)) ?? EMPTY, visita$).pipe(map(registroOuFalha));
   }
 
   salvarVisita(visita: Visita) {
     return defer(() => {
+      const codigo = String(visita.codVisita);
       const fim = new Subject<never>();
-      this.emGravacao.set(visita.codVisita, fim);
+      this.emGravacao.set(codigo, fim);
       return this.http.post('/SalvarVisita', visita, { responseType: 'text' }).pipe(
         finalize(() => {
-          this.emGravacao.delete(visita.codVisita);
+          this.emGravacao.delete(codigo);
           fim.complete();
         }),
       );
