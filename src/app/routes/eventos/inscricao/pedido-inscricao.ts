@@ -94,10 +94,10 @@ export function organizarDadosInscricaoParaSalvar(
 
 /**
  * Treats a text in place of a record as a lost answer, because it leaves open whether the enrolment was made. An answer
- * without a bill or a code is a success: the church may send them later.
+ * without a bill or a code, even a bare number, is a success: the church may send them later.
  */
 export function inscricaoOuPerdida(resposta: RespostaInscricao | null): RespostaInscricao | null {
-  if (resposta && (typeof resposta !== 'object' || Array.isArray(resposta))) {
+  if (resposta && (typeof resposta === 'string' || Array.isArray(resposta))) {
     throw new HttpErrorResponse({ status: 200, error: resposta });
   }
   return resposta;
