@@ -70,6 +70,27 @@ test('offers a leader and a member their own ways into the group', async ({ page
   await expect(entradas).toHaveText(['Fechar', 'Participantes (80)', 'Material', 'Endereço Encontro', 'Liderança']);
 });
 
+test('whoever comes back finds the whole list again, and 0 for what the service has not counted', async ({
+  page,
+  servico,
+}) => {
+  const lider = { lider: true, qtVisitante: null, qtInscricao: 1, frequencia: 66.666 };
+  const corpo = Array.from({ length: 25 }, (_, i) => ({ codPG: i + 1, descPG: `Grupo ${i + 1}`, ...lider }));
+  servico.mudar('ListarMeusPgs', { corpo });
+  await page.reload();
+  await expect(page.getByText('66,7%').first()).toBeVisible();
+  await abrirDoGrupo(page, 'Grupo 25', 'Liderança');
+  await page.goBack();
+  await page.getByRole('button', { name: 'Ações de Grupo 25' }).click();
+  await expect(folha(page)).toContainText('Visitantes (0)');
+  const limites = servico.pedidosDe('ListarMeusPgs').map(({ endereco }) => endereco.split('limit=')[1]);
+  expect(limites.slice(-1)).toEqual(['25']);
+
+  servico.mudar('obterPendenciasPequenosGrupos', { corpo: { quantidadeAguardandoLiberacao: 1, diasAguardando: null } });
+  await folha(page).getByRole('button', { name: 'Notificar' }).click();
+  await expect(campo(page, 'Recado')).toHaveValue(/^1 pessoa.* está 0  dia/);
+});
+
 test('every screen is about the group chosen last; without one it leads to the list', async ({ page, servico }) => {
   const titulo = (texto: string) => expect(page.getByRole('heading', { name: texto, exact: true })).toBeVisible();
   await abrirDoGrupo(page, OLIVEIRAS, 'Liderança');
@@ -118,7 +139,9 @@ test('a leader accepts one enrolment and refuses another, with a reason that sur
   await expect(recusada).toHaveCount(0);
   expect(servico.pedidosDe('SalvarSaidaPG')).toHaveLength(1);
 
-  await abrirDoGrupo(page, OLIVEIRAS, 'Recusados');
+  await page.getByRole('button', { name: `Ações de ${OLIVEIRAS}` }).click();
+  await expect(folha(page).getByRole('button', { name: 'Aguardando Liberação (1)' })).toBeVisible();
+  await folha(page).getByRole('button', { name: 'Recusados' }).click();
   await expect(page.getByText('50% & "sem tempo" #1')).toBeVisible();
   await recusada.click();
   await page.getByRole('button', { name: 'Retornar ao grupo' }).click();

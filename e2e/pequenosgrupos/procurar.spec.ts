@@ -64,13 +64,14 @@ test('asks to join a group of the list, once', async ({ page, servico, abrir }) 
   servico.mudar('SalvarInscricaoMapaPG', { status: 400, corpo: 'O grupo está completo.', vezes: 1 });
   await pedir();
   await toast(page, 'O grupo está completo.');
+  Object.assign(servico.dados.grupos.lista.find(({ codPG }) => codPG === 12) ?? {}, { horaEncontro: '21:15' });
   await pedir();
   await toast(page, 'Inscrição realizada com sucesso!');
   expect(servico.pedidosDe('SalvarInscricaoMapaPG').map(({ endereco }) => endereco)).toEqual(
     Array(2).fill('SalvarInscricaoMapaPG?CodigoPG=12'),
   );
 
-  await expect.poll(() => servico.pedidosDe('ProcurarPgs').length).toBe(2);
+  await expect(page.getByText('21:15'), 'the list was read again').toBeVisible();
   await linha(page, 'Jovens da Sede').click();
   await expect(page.getByRole('button', { name: 'Indicar Participante' })).toBeVisible();
   await expect(page.getByRole('button', { name: 'Quero Participar!' })).toHaveCount(0);

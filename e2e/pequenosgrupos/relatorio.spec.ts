@@ -223,6 +223,7 @@ test('a lost answer takes away nothing that was typed, and tells whether the off
   await irAdiante(page);
   await perdida();
   await expect(page.getByRole('switch', { name: 'Presença de Marina Prado' })).toBeChecked();
+  await assentar(page);
   await irAdiante(page);
   await expect(resposta).toHaveValue('A oração');
   await irAdiante(page);
@@ -266,6 +267,49 @@ test('answers that were sent with the last step, and not saved, are there when t
   expect(servico.pedidosDe('SalvarRespostasPG')[1].corpo).toEqual([
     expect.objectContaining({ descResposta: 'A oração' }),
   ]);
+});
+
+test('a roll and an offering that were not saved are there when the week is opened again', async ({
+  page,
+  servico,
+}) => {
+  const deVolta = (oque: string) => page.getByText(new RegExp(`^${oque} que não .* de volta`));
+  const oferta = campo(page, 'Oferta');
+  servico.mudar('ListarPerguntaRespostaPG', { corpo: [] });
+  servico.mudar('BuscarOfertaPG', { corpo: { codLcto: 12, valorOferta: 50, botaoExcluir: true } });
+  await abrirRelatorio(page);
+  await presenca(page, 'Marina Prado').click();
+  servico.mudar('SalvarPresencaPG', { status: 400, vezes: 1 });
+  const soltar = await segurar(page, /SalvarPresencaPG/);
+  await irAdiante(page);
+  await page.goBack();
+  await soltar();
+  await expect(page.getByText('Erro ao registrar presença.')).toBeVisible();
+
+  await abrirRelatorio(page);
+  await expect(deVolta('As presenças')).toBeVisible();
+  await expect(presenca(page, 'Marina Prado')).toBeChecked();
+  await irAdiante(page);
+  await irAdiante(page);
+  await oferta.fill('80,00');
+  servico.mudar('SalvarOfertaPG', { status: 400, vezes: 1 });
+  await botao(page, 'Concluir').click();
+  await expect(page.getByText('Erro ao registrar oferta.')).toBeVisible();
+
+  await abrirRelatorio(page);
+  await expect(deVolta('A oferta')).toBeVisible();
+  await irAdiante(page);
+  await irAdiante(page);
+  await expect(oferta).toHaveValue('R$ 80,00');
+  servico.mudar('ExcluirOfertaPGComLog', { corpo: '' });
+  await botao(page, 'Excluir oferta').click();
+  await expect(oferta).toHaveValue('R$ 0,00');
+  servico.mudar('BuscarOfertaPG', { corpo: { codLcto: 0, valorOferta: 0, botaoExcluir: false } });
+  await page.goBack();
+  await abrirRelatorio(page);
+  await irAdiante(page);
+  await irAdiante(page);
+  await expect(oferta, 'a deleted offering does not come back').toHaveValue('R$ 0,00');
 });
 
 test('without questions and offering two steps are enough, and a finished report does not come back', async ({

@@ -36,6 +36,7 @@ import { ExternalLinkInnerHTMLDirective } from './directives/external-link-inner
 import { ImagemPadraoDirective } from './directives/imagem-padrao.directive';
 import { ParallaxDirective } from './directives/parallax.directive';
 import { PesquisaPipe } from './pipes/pesquisa.pipe';
+import { PorcentoPipe } from './pipes/porcento.pipe';
 import { SplitPipe } from './pipes/split.pipe';
 
 /** The pieces that every screen may use in its template: `imports: [SharedModule]`. */
@@ -74,6 +75,7 @@ export const SharedModule = [
   ExternalLinkIFrameDirective,
   ExternalLinkInnerHTMLDirective,
   PesquisaPipe,
+  PorcentoPipe,
   SplitPipe,
   AbasComponent,
   GuiasComponent,

@@ -4,6 +4,7 @@ import { comNumeros } from '@core/search/respostas';
 import { ServerSideScrollerComponent } from '@app/shared/components/lista-paginada/server-side-scroller.component';
 import { Gravacao } from '@app/shared/edicao/gravacao';
 import { RegistroDaTela } from '@app/shared/edicao/registro-da-tela';
+import { comNomes } from '@app/shared/entidades/nomes';
 import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { features_membresia } from '@app/shared/infra/features/membresia';
@@ -31,7 +32,7 @@ export class PessoasDoMinisterio {
     quantidadeDadosIniciais: 20,
     carregarDadosIniciais: false, // `entrar()` loads the list
     chave: ({ codMinParticipante }) => codMinParticipante,
-    mapFn: (pessoa) => comNumeros(pessoa, 'codigo', 'idade', 'pgFrequencia'),
+    mapFn: (pessoa) => comNomes(comNumeros(pessoa, 'codigo', 'idade', 'pgFrequencia')),
     url: () =>
       consulta('/ObterListaParticipantesMinisterio', {
         codigoMinisterio: this.ministerio.registro.codMinisterio,

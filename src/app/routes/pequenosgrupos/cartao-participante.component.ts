@@ -1,5 +1,6 @@
 import { booleanAttribute, Component, input, output } from '@angular/core';
 import { CartaoPessoaComponent } from '@app/shared/components/cartao-pessoa/cartao-pessoa.component';
+import { PorcentoPipe } from '@app/shared/pipes/porcento.pipe';
 import { ParticipantePG } from './registros';
 
 /**
@@ -8,7 +9,7 @@ import { ParticipantePG } from './registros';
  */
 @Component({
   selector: 'app-cartao-participante',
-  imports: [CartaoPessoaComponent],
+  imports: [CartaoPessoaComponent, PorcentoPipe],
   template: `
     @let pessoa = participante();
     <app-cartao-pessoa
@@ -41,7 +42,7 @@ import { ParticipantePG } from './registros';
       @if (faixas(); as faixas) {
         <small>
           <i class="las la-flag" aria-hidden="true"></i>
-          {{ pessoa.frequencia ?? 0 }}% PARTICIPANTE {{ faixas[(pessoa.tipoParticipante ?? 0) - 1] }}
+          {{ pessoa.frequencia | porcento }} PARTICIPANTE {{ faixas[(pessoa.tipoParticipante ?? 0) - 1] }}
         </small>
         @if (pessoa.isNeofito) {
           <small>FREQUENTADOR A MENOS DE 180 DIAS</small>

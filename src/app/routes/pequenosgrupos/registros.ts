@@ -64,5 +64,5 @@ export interface ConfiguracaoPG {
   /** True when the meeting report asks for the offering. */
   receberOferta: boolean;
   /** True when leaders may only read a participant's record, and not change the photo. */
-  bloquearLiderAlterarCadastro: boolean;
+  bloquearLiderAlterarCadastro?: boolean;
 }

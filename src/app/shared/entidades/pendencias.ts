@@ -1,6 +1,6 @@
 /** The enrolments in a group or a ministry that wait for a leader's release. */
 export interface Pendencias {
-  quantidadeAguardandoLiberacao: number;
+  quantidadeAguardandoLiberacao?: number | null;
   /** How long the first of them has waited. */
-  diasAguardando: number;
+  diasAguardando?: number | null;
 }

@@ -49,7 +49,7 @@ export class RecadoComponent implements OnInit {
         if (pendencias && !this.form.getFormValue().mensagem) {
           const { quantidadeAguardandoLiberacao, diasAguardando } = pendencias;
           this.form.updateFormGroup({
-            mensagem: `${quantidadeAguardandoLiberacao} pessoa(s) Aguardando Liberação, sendo que a primeira inscrição está ${diasAguardando}  dia(s) aguardando.`,
+            mensagem: `${quantidadeAguardandoLiberacao ?? 0} pessoa(s) Aguardando Liberação, sendo que a primeira inscrição está ${diasAguardando ?? 0}  dia(s) aguardando.`,
           });
         }
       },

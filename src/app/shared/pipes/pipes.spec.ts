@@ -1,4 +1,5 @@
 import { PesquisaPipe } from './pesquisa.pipe';
+import { PorcentoPipe } from './porcento.pipe';
 import { SplitPipe } from './split.pipe';
 
 const PESSOAS = [{ nome: 'Ana' }, { nome: 'Mariana' }, { nome: 'José' }, { nome: 'Sé (SP)' }, { nome: null }];
@@ -33,4 +34,14 @@ it.each([
   [undefined, undefined],
 ])('splits %j', (texto, partes) => {
   expect(new SplitPipe().transform(texto, ';')).toEqual(partes?.map((nome, codigo) => ({ codigo, nome })));
+});
+
+it.each([
+  [66.666, '66,7%'],
+  ['66.666', '66,7%'],
+  [100, '100%'],
+  [null, '0%'],
+  ['66,7', '66,7%'],
+])('gives %j as a share', (valor, texto) => {
+  expect(new PorcentoPipe().transform(valor)).toBe(texto);
 });

@@ -50,7 +50,8 @@ export class AcoesComponent {
   }
 
   protected obterTodasAcoes(ministerio: Ministerio): Acao[] {
-    const { qtInscricao, lider = false } = ministerio;
+    const { lider = false } = ministerio;
+    const qtInscricao = ministerio.qtInscricao ?? 0; // the service leaves out what it has not counted
     const abrir = (
       texto: string,
       icone: string,

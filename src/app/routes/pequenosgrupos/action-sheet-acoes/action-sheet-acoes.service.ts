@@ -35,9 +35,17 @@ export class ActionSheetAcoesService {
     this.somar('qtParticipante', -1, pg);
   }
 
-  private somar(contagem: 'qtVisitante' | 'qtParticipante', quantidade: number, pg?: PequenoGrupo): void {
+  substrairQtdeInscricao(pg = this.obterPgSelecionado()): void {
+    this.somar('qtInscricao', -1, pg);
+  }
+
+  private somar(
+    contagem: 'qtVisitante' | 'qtParticipante' | 'qtInscricao',
+    quantidade: number,
+    pg?: PequenoGrupo,
+  ): void {
     if (pg) {
-      pg[contagem] += quantidade;
+      pg[contagem] = Math.max(0, pg[contagem] + quantidade);
     }
   }
 }

@@ -11,6 +11,15 @@ import { SharedModule } from '../../../shared/shared.module';
 import { ActionSheetAcoesComponent } from '../action-sheet-acoes/action-sheet-acoes.component';
 import { PequenoGrupo } from '../registros';
 
+const CONTAGENS = ['qtParticipante', 'qtVisitante', 'qtInscricao'] as const;
+
+/** Gives the counts as numbers: 0 for one that the service leaves out. */
+function comContagens(lido: PequenoGrupo): PequenoGrupo {
+  const pg = comNumeros(lido, 'codPG', ...CONTAGENS);
+  CONTAGENS.forEach((contagem) => (pg[contagem] ??= 0));
+  return pg;
+}
+
 /** The groups to which the person belongs. The actions of each group lead to its screens. */
 @Component({
   selector: 'app-lista-pequenos-grupos',
@@ -26,7 +35,7 @@ export class ListaPequenosGruposComponent implements ViewWillEnter {
     quantidadeDadosIniciais: 20,
     carregarDadosIniciais: false, // `ionViewWillEnter` loads the list
     chave: ({ codPG }) => codPG,
-    mapFn: (pg) => comNumeros(pg, 'codPG', 'qtParticipante', 'qtVisitante', 'qtInscricao'),
+    mapFn: comContagens,
     url: () =>
       consulta('/ListarMeusPgs', {
         MostrarSomentePgsComPendencia: this.mostrarAguardandoLiberacao(),
@@ -42,8 +51,9 @@ export class ListaPequenosGruposComponent implements ViewWillEnter {
     aoReabrir(() => this.pesquisa.set(''));
   }
 
+  /** Reads all rows again that the list had, so that people who come back find their place. */
   ionViewWillEnter(): void {
-    this.lista()?.recarregarDados();
+    this.lista()?.atualizarDados();
   }
 
   /** An emptied field leaves the list as it is, because the person is probably about to type another text. */

@@ -98,7 +98,8 @@ export class ParticipantesComponent implements ViewWillEnter {
   /** Until the group's configuration has arrived, leaders can only read a participant's record. */
   private acoesDoCadastro({ codigo, nome, url }: ParticipantePG): Acao[] {
     const { aconselhamento, entrevista, perfil, pessoaDados, timeline } = features_membresia;
-    const bloquearLiderAlterarCadastro = this.configuracao.valor?.bloquearLiderAlterarCadastro ?? true;
+    const { valor, vazia } = this.configuracao;
+    const bloquearLiderAlterarCadastro = valor ? valor.bloquearLiderAlterarCadastro === true : !vazia;
     const visivel = codigo !== this.contexto.usuarioDados.codigo;
     const abrir = (...endereco: unknown[]) => {
       return () => void this.nav.navigateForward(endereco);

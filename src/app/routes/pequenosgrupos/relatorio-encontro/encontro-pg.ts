@@ -3,8 +3,10 @@ import { tipoDeRegistro } from '@app/shared/infra/navegacao/data-temp-storage.se
 import { ChamadaPG } from '../encontros';
 
 type Marca = Partial<Pick<ChamadaPG, 'presenca' | 'faltaJustificada'>>;
-type Marcas = ReadonlyMap<number, Marca>;
+export type Marcas = ReadonlyMap<number, Marca>;
 
+const muda = (linha: ChamadaPG, marca: Marca) =>
+  (['presenca', 'faltaJustificada'] as const).some((campo) => campo in marca && !!marca[campo] !== !!linha[campo]);
 const comMarcas = (chamada: ChamadaPG[], marcas: Marcas) =>
   chamada.map((linha) => ({ ...linha, ...marcas.get(linha.codPessoa) }));
 
@@ -14,8 +16,9 @@ const comMarcas = (chamada: ChamadaPG[], marcas: Marcas) =>
  */
 export class EncontroPG {
   private readonly recebida = signal<ChamadaPG[]>([]);
-  private readonly marcas = signal<Marcas>(new Map());
+  private readonly marcadas = signal<Marcas>(new Map());
 
+  readonly marcas = this.marcadas.asReadonly();
   readonly listaChamada = computed(() => comMarcas(this.recebida(), this.marcas()));
   readonly temMarcas = computed(() => this.marcas().size > 0);
 
@@ -35,7 +38,19 @@ export class EncontroPG {
   }
 
   marcar({ codPessoa }: ChamadaPG, marca: Marca): void {
-    this.marcas.update((marcas) => new Map(marcas).set(codPessoa, { ...marcas.get(codPessoa), ...marca }));
+    this.marcadas.update((marcas) => new Map(marcas).set(codPessoa, { ...marcas.get(codPessoa), ...marca }));
+  }
+
+  /** Makes marks again that were sent once and not saved. True when the roll has changed by it. */
+  repor(porSalvar: Marcas = new Map()): boolean {
+    const repostas = this.recebida().flatMap((linha) => {
+      const marca = porSalvar.get(linha.codPessoa);
+      return marca && !this.marcas().has(linha.codPessoa) && muda(linha, marca)
+        ? [[linha.codPessoa, marca] as const]
+        : [];
+    });
+    this.marcadas.update((marcas) => new Map([...marcas, ...repostas]));
+    return repostas.length > 0;
   }
 
   /** Call it when the roll is sent, and call the function that it returns once the roll is saved. */
@@ -43,7 +58,9 @@ export class EncontroPG {
     const enviadas = this.marcas();
     return () => {
       this.recebida.update((chamada) => comMarcas(chamada, enviadas));
-      this.marcas.update((marcas) => new Map([...marcas].filter(([pessoa, marca]) => marca !== enviadas.get(pessoa))));
+      this.marcadas.update(
+        (marcas) => new Map([...marcas].filter(([pessoa, marca]) => marca !== enviadas.get(pessoa))),
+      );
     };
   }
 }

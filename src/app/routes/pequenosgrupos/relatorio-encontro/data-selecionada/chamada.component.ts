@@ -11,6 +11,7 @@ import { EncontroPG } from '../encontro-pg';
     <h2>Relatório de Presenças</h2>
     <p>Quem estava Presente?</p>
     @for (linha of encontro().listaChamada(); track linha.codPessoa) {
+      @let nome = linha.nomeAbreviado || linha.nome;
       <div class="linha">
         <app-avatar padrao="/assets/orvalia-banner-default.png" [imgUrl]="linha.urlFoto" [codigo]="linha.codPessoa" />
         <div class="linha-texto">
@@ -20,13 +21,13 @@ import { EncontroPG } from '../encontro-pg';
             } @else if (linha.situacao === 'V') {
               <i class="las la-map-signs" role="img" aria-label="Visitante"></i>
             }
-            {{ linha.nomeAbreviado }}
+            {{ nome }}
           </span>
           <div class="linha-marca">
             <small>{{ linha.presenca ? 'Presença' : 'Falta' }}</small>
             <div class="chave" [class.lugar-vago]="linha.presenca">
               <app-chave-imediata
-                [label]="'Falta justificada de ' + linha.nomeAbreviado"
+                [label]="'Falta justificada de ' + nome"
                 [ligada]="linha.faltaJustificada"
                 [gravando]="false"
                 (mudou)="encontro().marcar(linha, { faltaJustificada: $event })"
@@ -38,7 +39,7 @@ import { EncontroPG } from '../encontro-pg';
             <div class="chave">
               <app-chave-imediata
                 travada
-                [label]="'Discipulado de ' + linha.nomeAbreviado"
+                [label]="'Discipulado de ' + nome"
                 [ligada]="linha.discipulado"
                 [gravando]="false"
               />
@@ -47,7 +48,7 @@ import { EncontroPG } from '../encontro-pg';
           }
         </div>
         <app-chave-imediata
-          [label]="'Presença de ' + linha.nomeAbreviado"
+          [label]="'Presença de ' + nome"
           [ligada]="linha.presenca"
           [gravando]="false"
           (mudou)="encontro().marcar(linha, { presenca: $event })"

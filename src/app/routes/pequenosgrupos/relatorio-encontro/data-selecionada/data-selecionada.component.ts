@@ -26,7 +26,7 @@ import { RELATORIO_CONCLUIDO, RelatorioEncontroService } from '../relatorio-enco
 import { ChamadaComponent } from './chamada.component';
 import { EnvioDoRelatorio } from './envio-do-relatorio';
 import { GrupoDaPergunta, participantesItens, questionarioForm, RESPOSTAS } from './questionario';
-import { RespostasPorSalvarService } from './respostas-por-salvar.service';
+import { RelatorioPorSalvarService } from './relatorio-por-salvar.service';
 
 const [PRESENCAS, QUESTIONARIO] = [0, 1];
 
@@ -66,7 +66,7 @@ export class DataSelecionadaComponent implements ViewWillEnter {
   private readonly dados = inject(DataTempStorageService);
   private readonly fecharTela = fecharTela();
   private readonly nav = inject(Navegacao);
-  private readonly porSalvar = inject(RespostasPorSalvarService);
+  private readonly porSalvar = inject(RelatorioPorSalvarService);
   private readonly relatorio = inject(RelatorioEncontroService);
   private readonly saida = inject(DestroyRef);
   private readonly service = inject(PequenosGruposService);
@@ -101,6 +101,7 @@ export class DataSelecionadaComponent implements ViewWillEnter {
       this.gravacao.soltar();
       this.form.resetForm();
       this.carrossel()?.irPara(PRESENCAS);
+      this.porSalvar.reporChamada(this.encontro.registro);
       this.carga.ler(codPG, dataEncontro);
     }
     if (this.encontro.atual() && this.nav.voltou) {
@@ -144,12 +145,14 @@ export class DataSelecionadaComponent implements ViewWillEnter {
     const exclusao$ = this.service.excluirOfertaPG(codLcto, valorOferta, dataEncontro, codPG);
     // If the offering was deleted but stayed on view, concluding the report would record it again.
     const perdida = () => {
+      this.porSalvar.oferta.esquecer({ codPG, dataEncontro });
       this.service.obterOfertaPG(codPG, dataEncontro).subscribe({
         next: (oferta) => this.mostrarOferta(oferta),
         error: () => undefined, // a message about the lost answer is on view already
       });
     };
     this.gravacao.executar(exclusao$, { perdida }).subscribe(() => {
+      this.porSalvar.oferta.esquecer({ codPG, dataEncontro });
       this.mostrarOferta({ codLcto: 0, valorOferta: 0, botaoExcluir: false });
       void this.toast.showSuccessMessage('Registro de oferta excluído com sucesso!');
     });
@@ -162,9 +165,10 @@ export class DataSelecionadaComponent implements ViewWillEnter {
 
   private carregarDadosRelatorio(codPG: number, dataEncontro: string) {
     return this.relatorio.carregarDados(codPG, dataEncontro).pipe(
-      map((lido) => ({ ...lido, perguntas: this.porSalvar.repor({ codPG, dataEncontro }, lido.perguntas) })),
+      map((lido) => ({ ...lido, perguntas: this.porSalvar.reporRespostas({ codPG, dataEncontro }, lido.perguntas) })),
       tap({
-        next: ({ perguntas, oferta }) => this.preencher(perguntas, oferta?.valorOferta ?? null),
+        next: ({ perguntas, oferta }) =>
+          this.preencher(perguntas, this.porSalvar.reporOferta({ codPG, dataEncontro }, oferta)),
         // The leader sees the first step, so only a toast can tell of this failure.
         error: (falha: unknown) => void this.toast.error(mensagemDaFalha(falha)),
       }),

@@ -8,24 +8,26 @@ import { PerguntaRespostaPG } from '../../encontros';
 import { PequenosGruposService } from '../../pequenosgrupos.service';
 import { EncontroPG } from '../encontro-pg';
 import { RelatorioEncontroService } from '../relatorio-encontro.service';
-import { RespostasPorSalvarService } from './respostas-por-salvar.service';
+import { RelatorioPorSalvarService } from './relatorio-por-salvar.service';
 
 /** Sends the steps of a report. Each method gives true when its step was saved. Create it as a field of the screen. */
 export class EnvioDoRelatorio {
   readonly gravacao = new Gravacao();
 
   private readonly datas = inject(OrvDateService);
-  private readonly porSalvar = inject(RespostasPorSalvarService);
+  private readonly porSalvar = inject(RelatorioPorSalvarService);
   private readonly relatorio = inject(RelatorioEncontroService);
   private readonly service = inject(PequenosGruposService);
   private readonly toast = inject(ToastService);
 
   async presencas(encontro: EncontroPG): Promise<boolean> {
     const marcasGravadas = encontro.gravarMarcas();
+    const semPendencia = this.porSalvar.chamada.guardar(encontro, encontro.marcas());
     const presenca$ = this.service.salvarPresencaPG(encontro.dataEncontro, encontro.listaChamada());
     const salva = await this.salvar(presenca$, 'Erro ao registrar presença.', 'Chamada registrada com sucesso.');
     if (salva) {
       marcasGravadas();
+      semPendencia();
     }
     return salva;
   }
@@ -38,18 +40,24 @@ export class EnvioDoRelatorio {
     }
     const respostas$ = this.service.salvarRespostasPG(encontro.codPG, encontro.dataEncontro, respostas);
     const falha = 'Erro ao registrar respostas do questionário.';
-    this.porSalvar.guardar(encontro, respostas);
+    const semPendencia = this.porSalvar.respostas.guardar(encontro, respostas);
     const salvas = await this.salvar(respostas$, falha, 'Questionário registrado com sucesso.');
     if (salvas) {
-      this.porSalvar.esquecer(encontro, respostas);
+      semPendencia();
     }
     return salvas;
   }
 
   /** On success, the toast shows the text of the service. */
-  oferta({ codPG, dataEncontro }: EncontroPG, valorOferta: string | number | null): Promise<boolean> {
+  async oferta(encontro: EncontroPG, valorOferta: string | number | null): Promise<boolean> {
     const valor = convertToNumberCurrency(valorOferta);
-    return this.salvar(this.service.salvarOfertaPG(codPG, dataEncontro, valor), 'Erro ao registrar oferta.');
+    const oferta$ = this.service.salvarOfertaPG(encontro.codPG, encontro.dataEncontro, valor);
+    const semPendencia = this.porSalvar.oferta.guardar(encontro, valor);
+    const salva = await this.salvar(oferta$, 'Erro ao registrar oferta.');
+    if (salva) {
+      semPendencia();
+    }
+    return salva;
   }
 
   private salvar(pedido$: Observable<string>, falha: string, sucesso?: string): Promise<boolean> {
