@@ -12,6 +12,7 @@ import {
   KidsReserva,
   KidsSala,
 } from './entidades/kids-sala';
+import { comNomes } from '@app/shared/entidades/nomes';
 import { consulta, RespostaComando } from '@app/shared/infra/requisicoes/requisicoes';
 import { daSessao } from '@app/shared/infra/sessao/da-sessao';
 
@@ -37,12 +38,8 @@ interface Autorizacao {
   listaCodCriancas: number[];
 }
 
-/** Not every list brings both names of a child, so each stands in for the other. */
-const comNomes = <T extends KidsCrianca>(criancas: T[]): T[] =>
-  criancas.map((crianca) => {
-    const { nome, nomeAbreviado } = crianca;
-    return { ...crianca, nome: nome || nomeAbreviado, nomeAbreviado: nomeAbreviado || nome };
-  });
+/** Not every list brings both names of a child. */
+const todasComNomes = <T extends KidsCrianca>(criancas: T[]): T[] => criancas.map(comNomes);
 
 const comResultados = (resposta: KidsRespostaCheckin | null): KidsRespostaCheckin => {
   const comando = simClaro(resposta);
@@ -70,14 +67,14 @@ export class KidsService {
   obterCriancaVinculado(codPessoa = 0) {
     return this.http
       .get<KidsCrianca[] | null>(consulta('ObterListaCriancaVinculado', { codPessoa }))
-      .pipe(map(listaComNumeros('codigo', 'numeroControle')), map(comNomes));
+      .pipe(map(listaComNumeros('codigo', 'numeroControle')), map(todasComNomes));
   }
 
   /** Like `obterCriancaVinculado`, but only the children who are in a room now, and perhaps without their `codigo`. */
   obterCriancaPorResponsavel(codResponsavel: number) {
     return this.http
       .get<KidsCriancaNaSala[] | null>(consulta('ObterCriancaPorResponsavel', { codResponsavel }))
-      .pipe(map(listaComNumeros('codigo', 'codKidsCheckin')), map(comNomes));
+      .pipe(map(listaComNumeros('codigo', 'codKidsCheckin')), map(todasComNomes));
   }
 
   enviarImpressaoEtiqueta(dados: KidsCheckinDados) {
@@ -124,7 +121,7 @@ export class KidsService {
   obterListaCriancaPorSala(codKids: number) {
     return this.http
       .get<KidsCriancaNaSala[] | null>(consulta('ObterListaCriancaPorSala', { CodKids: codKids }))
-      .pipe(map(listaComNumeros('codigo', 'codKidsCheckin', 'codPessoaResponsavelCheckin')), map(comNomes));
+      .pipe(map(listaComNumeros('codigo', 'codKidsCheckin', 'codPessoaResponsavelCheckin')), map(todasComNomes));
   }
 
   obterListaSalaParaReserva() {
@@ -146,7 +143,7 @@ export class KidsService {
       .get<(KidsCrianca & { nomeResponsavel?: string })[] | null>(
         consulta('ObterCriancasMinhasReservas', { data: inicio, horaInicial }),
       )
-      .pipe(map(listaComNumeros('codigo')), map(comNomes));
+      .pipe(map(listaComNumeros('codigo')), map(todasComNomes));
   }
 
   reservarSala(reserva: KidsReserva) {
