@@ -20,16 +20,15 @@ export class EnvioDoRelatorio {
   private readonly service = inject(PequenosGruposService);
   private readonly toast = inject(ToastService);
 
-  async presencas(encontro: EncontroPG): Promise<boolean> {
+  presencas(encontro: EncontroPG): Promise<boolean> {
     const marcasGravadas = encontro.gravarMarcas();
-    const semPendencia = this.porSalvar.chamada.guardar(encontro, encontro.marcas());
+    const esquecer = this.porSalvar.chamada.guardar(encontro, encontro.marcas());
     const presenca$ = this.service.salvarPresencaPG(encontro.dataEncontro, encontro.listaChamada());
-    const salva = await this.salvar(presenca$, 'Erro ao registrar presença.', 'Chamada registrada com sucesso.');
-    if (salva) {
+    const salva = () => {
       marcasGravadas();
-      semPendencia();
-    }
-    return salva;
+      esquecer();
+    };
+    return this.salvar(presenca$, salva, 'Erro ao registrar presença.', 'Chamada registrada com sucesso.');
   }
 
   async respostas(encontro: EncontroPG, respostas: PerguntaRespostaPG[]): Promise<boolean> {
@@ -39,30 +38,23 @@ export class EnvioDoRelatorio {
       return true;
     }
     const respostas$ = this.service.salvarRespostasPG(encontro.codPG, encontro.dataEncontro, respostas);
+    const esquecer = this.porSalvar.respostas.guardar(encontro, respostas);
     const falha = 'Erro ao registrar respostas do questionário.';
-    const semPendencia = this.porSalvar.respostas.guardar(encontro, respostas);
-    const salvas = await this.salvar(respostas$, falha, 'Questionário registrado com sucesso.');
-    if (salvas) {
-      semPendencia();
-    }
-    return salvas;
+    return this.salvar(respostas$, esquecer, falha, 'Questionário registrado com sucesso.');
   }
 
   /** On success, the toast shows the text of the service. */
-  async oferta(encontro: EncontroPG, valorOferta: string | number | null): Promise<boolean> {
+  oferta(encontro: EncontroPG, valorOferta: string | number | null): Promise<boolean> {
     const valor = convertToNumberCurrency(valorOferta);
     const oferta$ = this.service.salvarOfertaPG(encontro.codPG, encontro.dataEncontro, valor);
-    const semPendencia = this.porSalvar.oferta.guardar(encontro, valor);
-    const salva = await this.salvar(oferta$, 'Erro ao registrar oferta.');
-    if (salva) {
-      semPendencia();
-    }
-    return salva;
+    const esquecer = this.porSalvar.oferta.guardar(encontro, valor);
+    return this.salvar(oferta$, esquecer, 'Erro ao registrar oferta.');
   }
 
-  private salvar(pedido$: Observable<string>, falha: string, sucesso?: string): Promise<boolean> {
+  private salvar(pedido$: Observable<string>, salvo: () => void, falha: string, sucesso?: string): Promise<boolean> {
     const salvo$ = this.gravacao.executar(pedido$, { falha }).pipe(
       map((resposta) => {
+        salvo();
         void this.toast.showSuccessMessage(sucesso ?? resposta);
         return true;
       }),
