@@ -131,13 +131,17 @@ test('the children chosen for a day are still chosen on the way back', async ({ 
   await abrir('/kidsreserva');
   await horario(page, 1).click();
   await vaga(page, 'Pedro').click();
+  await vaga(page, 'Ana').dblclick(); // put back, so it is no choice
   await abrirPerfil(page, 'Veículos');
   await expect(page.getByRole('heading', { name: 'Veículos' })).toBeVisible();
+  const { data, horaInicial: hora } = servico.dados.kids.salas.filter(({ codKids }) => codKids === 1)[1];
+  servico.dados.kids.reservas.push({ codCrianca: ANA, data, hora });
   await page.goBack();
   await expect.poll(() => servico.pedidosDe('ObterReservasRealizadas').length).toBe(2);
+  await expect(vaga(page, 'Ana')).toBeChecked();
   await confirmar(page).click();
   await expect(page.getByText('Reserva realizada com sucesso.')).toBeVisible();
-  expect(servico.pedidosDe('ReservarSala')[0].corpo).toHaveProperty('criancas', [PEDRO]);
+  expect(servico.pedidosDe('ReservarSala')[0].corpo).toHaveProperty('criancas', [PEDRO, ANA]);
 });
 
 test('without a day, the list of days opens', async ({ page, entrar, abrir }) => {

@@ -15,8 +15,8 @@ import { KidsService } from '../kids.service';
 import { CartaoCriancaComponent } from '../pecas/cartao-crianca.component';
 
 interface CriancaDaReserva extends KidsCrianca {
-  /** Whether the switch is on. */
-  reservar: boolean;
+  /** What the person chose, if that is another than what the service had. */
+  escolha?: boolean;
   /** Whether the service had a reservation for the child when it was asked. Missing after a lost answer. */
   reservaConfirmada?: boolean;
 }
@@ -24,7 +24,10 @@ interface CriancaDaReserva extends KidsCrianca {
 const temReserva = (reservas: { codPessoa: number }[], { codigo }: KidsCrianca) =>
   reservas.some(({ codPessoa }) => codPessoa === codigo);
 
-const mudou = ({ reservar, reservaConfirmada }: CriancaDaReserva) => reservar !== reservaConfirmada;
+/** Whether the switch is on. */
+const comVaga = ({ escolha, reservaConfirmada }: CriancaDaReserva) => escolha ?? !!reservaConfirmada;
+
+const mudou = (crianca: CriancaDaReserva) => comVaga(crianca) !== crianca.reservaConfirmada;
 
 /** Reserves places on one day for the person's children and for those whom they may collect. */
 @Component({
@@ -46,15 +49,16 @@ export class DataSelecionadaComponent implements ViewWillEnter {
         reservas: this.kids.obterReservasRealizadas(inicio, horaInicial),
       }).pipe(
         map(({ criancas, reservas }) =>
-          criancas.map((crianca): CriancaDaReserva => {
-            const reservaConfirmada = temReserva(reservas, crianca);
-            return { ...crianca, reservaConfirmada, reservar: reservaConfirmada };
-          }),
+          criancas.map((crianca): CriancaDaReserva => ({
+            ...crianca,
+            reservaConfirmada: temReserva(reservas, crianca),
+          })),
         ),
       ),
     { guardaMarcas: true },
   );
   protected readonly grupos = computed(() => porGrupo(this.criancas.itens));
+  protected readonly comVaga = comVaga;
 
   /** True while nothing can be chosen, because the answer on its way would undo the choice. */
   protected get ocupada(): boolean {
@@ -68,6 +72,11 @@ export class DataSelecionadaComponent implements ViewWillEnter {
     }
   }
 
+  /** A switch that was put back counts as left alone, also once the other parent has reserved meanwhile. */
+  protected escolher(crianca: CriancaDaReserva, vaga: boolean): void {
+    this.criancas.marcar(crianca, { escolha: vaga === crianca.reservaConfirmada ? undefined : vaga });
+  }
+
   /**
    * Those without a place are named too: that is how a reservation is withdrawn. A child whose switch was left alone keeps
    * what the service holds now, as the other parent may have reserved or withdrawn a place meanwhile.
@@ -77,12 +86,12 @@ export class DataSelecionadaComponent implements ViewWillEnter {
     const criancas = this.criancas.itens;
     const pedido$ = this.kids.obterReservasRealizadas(inicio, horaInicial).pipe(
       antesDeGravar(),
-      map((reservas) => criancas.filter((c) => (mudou(c) ? c.reservar : temReserva(reservas, c)))),
-      switchMap((comVaga) =>
+      map((reservas) => criancas.filter((c) => (mudou(c) ? comVaga(c) : temReserva(reservas, c)))),
+      switchMap((aReservar) =>
         this.kids.reservarSala({
           dataReserva: inicio,
           hora: horaInicial,
-          criancas: comVaga.map(({ codigo }) => codigo),
+          criancas: aReservar.map(({ codigo }) => codigo),
           todasCriancas: criancas.map(({ codigo }) => codigo),
         }),
       ),
