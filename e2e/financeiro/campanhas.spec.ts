@@ -176,6 +176,32 @@ test('whoever goes back during a slow pledge, or a slow bill, finds it there and
   expect(servico.pedidosDe('GerarBoletoItemCampanha')).toHaveLength(1);
 });
 
+test.describe('with animations', () => {
+  test.use({ contextOptions: { reducedMotion: 'no-preference' } });
+
+  test('a pledge that is answered while its form goes away is not asked for once more', async ({
+    page,
+    entrar,
+    abrir,
+  }) => {
+    await entrar();
+    await abrir('/campanhas');
+    await botao(page, 'Ações de Construção').click();
+    await escolherAcao(page, 'Detalhes');
+    await botao(page, 'Quero Participar!').click();
+    await campo(page, 'Valor da Contribuição').fill('50');
+    const soltar = await segurar(page, /ParticiparCampanha/);
+    await botao(page, /^Participar/).click();
+    await page.locator('ion-alert').getByText('Confirmar').click();
+    await expect(page.getByText('Um momento')).toBeVisible();
+    await segurar(page, /ObterDetalhesCampanha/); // the campaign still offers to take part
+    await page.goBack();
+    await soltar();
+    await botao(page, 'Quero Participar!').click();
+    await expect(page.getByText('Obrigado, sua contribuição')).toBeVisible();
+  });
+});
+
 test('a form that is open already turns to the campaign that was chosen last', async ({
   page,
   servico,
