@@ -1,0 +1,86 @@
+import { expect, type Page, responder, test } from '../base.ts';
+
+const botao = (page: Page, name: string) => page.getByRole('button', { name }).filter({ visible: true });
+const pergunta = (page: Page) => page.locator('ion-alert', { hasText: 'não será mostrado de novo' });
+
+async function abrirPeloMenu(page: Page, entrada: string): Promise<void> {
+  await page.getByRole('button', { name: 'Abrir o menu' }).click();
+  await page.locator('ion-menu').getByText(entrada).first().click();
+  await expect(page).toHaveURL(/ParaInscricao/);
+}
+
+const inscrever = (page: Page, oferta: string) =>
+  page.locator('article', { hasText: oferta }).getByRole('button', { name: 'Inscrever' }).click();
+
+/** Two "back"s, the second while the page still slides: the first one alone leads back to the code. */
+const voltarDuasVezes = (page: Page) =>
+  page.evaluate(async () => {
+    history.back();
+    await new Promise((pronto) => setTimeout(pronto, 60));
+    history.back();
+  });
+
+test.use({ contextOptions: { reducedMotion: 'no-preference' } });
+
+test.beforeEach(async ({ page, context, entrar, abrir }) => {
+  await context.grantPermissions(['clipboard-read', 'clipboard-write']);
+  await entrar();
+  await abrir('/home');
+  await abrirPeloMenu(page, 'Eventos');
+  await inscrever(page, 'Encontro de casais');
+  await botao(page, 'Confirmar').click();
+  await page.getByRole('radio', { name: 'Pix' }).click();
+  await botao(page, 'Confirmar').click();
+  await expect(botao(page, 'Copiar código')).toBeVisible();
+});
+
+test('the code to pay with comes back to whoever left it, until they say "Sim"', async ({ page }) => {
+  await abrirPeloMenu(page, 'Cursos');
+  await inscrever(page, 'turma da noite'); // another enrolment takes the place of this one
+  await responder(page, 'Não');
+  await expect(botao(page, 'Copiar código')).toBeVisible();
+  await expect(page.locator('app-pagamento')).toContainText('Encontro de casais');
+  await abrirPeloMenu(page, 'Eventos');
+  await responder(page, 'Sim');
+  await page.goBack();
+  await expect(page).toHaveURL(/ParaInscricao/);
+  await expect(page.locator('app-pagamento')).toHaveCount(0);
+});
+
+test('quick "back"s ask once, and one more, which closes the question, loses no code', async ({ page }) => {
+  await voltarDuasVezes(page);
+  await expect(page).toHaveURL(/EventosParaInscricao/);
+  await expect(pergunta(page).getByRole('button', { name: 'Sim' })).toBeVisible();
+  await page.waitForTimeout(500); // a second question would come up by then
+  await expect(pergunta(page)).toHaveCount(1);
+  await page.goBack();
+  await expect(pergunta(page)).toHaveCount(0);
+  await expect(botao(page, 'Copiar código')).toBeVisible();
+});
+
+for (const [quem, sair] of [
+  [
+    'has copied the code',
+    async (page: Page) => {
+      await botao(page, 'Copiar código').click();
+      await expect(page.locator('ion-toast', { hasText: 'Código copiado.' })).toBeVisible();
+      await abrirPeloMenu(page, 'Eventos');
+    },
+  ],
+  [
+    'signs out',
+    async (page: Page) => {
+      await botao(page, 'Meu perfil').click();
+      await botao(page, 'sair').click();
+      await responder(page, 'Sim');
+      await expect(page.locator('app-login')).toBeVisible();
+    },
+  ],
+] as const) {
+  test(`nobody is asked who ${quem}`, async ({ page }) => {
+    await sair(page);
+    await expect(page.locator('app-pagamento')).toHaveCount(0);
+    await page.waitForTimeout(1000); // the question would come up by then
+    await expect(pergunta(page)).toHaveCount(0);
+  });
+}
