@@ -65,7 +65,7 @@ export function conclusaoDeInscricao(): (inscricao: DadosPaginaInscricao) => voi
 }
 
 /** Whether one of the pages of an enrolment is on view. Call it in a field initializer (`inject`). */
-export function telaDeInscricaoAVista(): () => boolean {
+function telaDeInscricaoAVista(): () => boolean {
   const roteador = inject(Router);
   const { inscricao, formulario, pagamento } = features_eventos;
   return () => [inscricao, formulario, pagamento].some(({ url }) => roteador.url.endsWith(url));
