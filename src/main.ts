@@ -14,6 +14,9 @@ URL.parse ??= (url, base) => {
   }
 };
 
+// The application may have been opened as "_system", by a link in an outside page: a link that opens there would take its place.
+window.name = '';
+
 if (environment.production) {
   enableProdMode();
 }

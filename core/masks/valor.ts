@@ -55,10 +55,11 @@ function pontoDigitado(casas: number): Pick<Required<MaskitoOptions>, 'preproces
     }
     const fica = value.slice(0, selection[0]) + value.slice(selection[1]);
     teclas = (soDigitos(teclas) === soDigitos(fica) && soDigitos(fica) ? teclas : comVirgula(fica)) + data;
-    const completo = selection[0] === value.length && value.split(',')[1]?.length === casas;
-    // Behind "R$ 0,00" there is no room for another digit, so a typed one starts a new amount.
-    const nada = completo && !/[1-9]/.test(value) && /\d/.test(data);
-    const agrupa = completo && /^[1-9]\d{0,2}(\.\d{3})+$/.test(teclas);
+    const [, decimais = ''] = value.split(',');
+    const completo = decimais.length === casas;
+    // Wherever the cursor stands in "R$ 0,00", a typed digit starts a new amount.
+    const nada = completo && /0/.test(value) && !/[1-9]/.test(value) && /\d/.test(data);
+    const agrupa = completo && selection[0] === value.length && /^[1-9]\d{0,2}(\.\d{3})+$/.test(teclas);
     const texto = nada ? '' : agrupa ? value.replace(/[.,]/g, '') : value;
     return { elementState: comTexto(elementState, texto), data };
   };

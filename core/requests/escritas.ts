@@ -1,5 +1,5 @@
 import { Injectable } from '@angular/core';
-import { concat, defer, merge, Observable, Subject, takeUntil, timer } from 'rxjs';
+import { concat, defer, merge, NEVER, Observable, startWith, Subject, switchMap, takeUntil, timer } from 'rxjs';
 
 /** How long a read waits for a write at most, in milliseconds from the start of the write. */
 const ESPERA = 3000;
@@ -14,14 +14,18 @@ export class Escritas {
   readonly respostaPerdida = new Subject<void>();
 
   private readonly emCurso = new Set<{ desde: number; fim: Subject<never> }>();
+  /** Emits when a write has begun or ended. */
+  private readonly mudancas = new Subject<void>();
 
   /** Call it when a write begins, and call the function that it returns when the write ends. */
   comecar(): () => void {
     const escrita = { desde: Date.now(), fim: new Subject<never>() };
     this.emCurso.add(escrita);
+    this.mudancas.next();
     return () => {
       this.emCurso.delete(escrita);
       escrita.fim.complete();
+      this.mudancas.next();
     };
   }
 
@@ -39,6 +43,17 @@ export class Escritas {
       return pergunta$;
     });
     return defer(() => concat(merge(...[...this.emCurso].map(espera)), enviar$));
+  }
+
+  /**
+   * Emits whenever no write has been under way for `sossego` milliseconds, and then again after every `intervalo`, until
+   * the next one begins.
+   */
+  pausas(sossego: number, intervalo: number): Observable<unknown> {
+    return this.mudancas.pipe(
+      startWith(undefined),
+      switchMap(() => (this.emCurso.size ? NEVER : timer(sossego, intervalo))),
+    );
   }
 
   /** Completes when all writes under way have ended, however long they take. */

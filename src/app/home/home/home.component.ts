@@ -13,7 +13,6 @@ import { TituloComponent } from '@app/shared/components/titulo/titulo.component'
 import { AppContextService } from '@app/shared/infra/sessao/app-context.service';
 import { CacheHelperService } from '@app/shared/infra/requisicoes/cache-helper.service';
 import { ConfiguracoesService } from '@app/shared/infra/sessao/configuracoes.service';
-import { DataTempStorageService } from '@app/shared/infra/navegacao/data-temp-storage.service';
 import { features_assembleia } from '@app/shared/infra/features/assembleia';
 import { features_home } from '@app/shared/infra/features/home';
 import { UploadService } from '@app/shared/infra/arquivos/upload.service';
@@ -54,7 +53,6 @@ export class HomeComponent implements ViewWillEnter {
   private readonly nav = inject(NavController);
   private readonly service = inject(HomeService);
   private readonly destaques = inject(AbrirDestaqueService);
-  private readonly entrega = inject(DataTempStorageService);
   private readonly cache = inject(CacheHelperService);
   private readonly devMode = inject(ConfiguracoesService).config.devMode;
   private readonly rota = inject(ActivatedRoute).snapshot.data;
@@ -126,7 +124,6 @@ export class HomeComponent implements ViewWillEnter {
   }
 
   ionViewWillEnter(): void {
-    this.entrega.esvaziar();
     if (!this.nova && (this.contexto.estaLogado || this.igrejaSelecionada())) {
       this.atualizar();
     }

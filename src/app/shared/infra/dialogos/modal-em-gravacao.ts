@@ -39,9 +39,13 @@ export function segurarModal(): () => () => void {
   };
 }
 
-export function estaGravando(modal: Element): boolean {
+/** What a modal writes: nothing, something that is expected to end soon, or something that takes too long. */
+export function emGravacao(modal: Element): 'nada' | 'breve' | 'demorada' {
   const gravacao = modais.get(modal);
-  return !!gravacao?.quantas && Date.now() - gravacao.desde < PACIENCIA;
+  if (!gravacao?.quantas) {
+    return 'nada';
+  }
+  return Date.now() - gravacao.desde < PACIENCIA ? 'breve' : 'demorada';
 }
 
 export function guardarResultado(modal: Element, resultado: unknown): void {

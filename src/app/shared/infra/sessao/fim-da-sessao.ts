@@ -1,4 +1,4 @@
-import { concat, first, ignoreElements, Observable, timer } from 'rxjs';
+import { first, ignoreElements, Observable } from 'rxjs';
 import { Escritas } from '@core/requests/escritas';
 import { POR_SALVAR } from '@core/search/por-salvar';
 
@@ -20,7 +20,7 @@ const temPergunta = () => !!document.querySelector('ion-alert');
  */
 export function podeAcabar(escritas: Escritas, pronto = () => true): Observable<never> {
   const livre = () => !aVista(PARA_PAGAR) && !temPergunta() && pronto();
-  return concat(escritas.fim(), timer(UM_INSTANTE, UM_SEGUNDO).pipe(first(livre))).pipe(ignoreElements());
+  return escritas.pausas(UM_INSTANTE, UM_SEGUNDO).pipe(first(livre), ignoreElements());
 }
 
 /** Whether the person has typed or marked something that is on view and not saved. */

@@ -51,7 +51,8 @@ export class EnvioDoRelatorio {
     return this.salvar(oferta$, esquecer, 'Erro ao registrar oferta.');
   }
 
-  private salvar(pedido$: Observable<string>, salvo: () => void, falha: string, sucesso?: string): Promise<boolean> {
+  private salvar(pedido$: Observable<string>, salvo: () => void, erro: string, sucesso?: string): Promise<boolean> {
+    const falha = () => void this.toast.error(erro); // short, as whoever has left finds the report again with what they sent
     const salvo$ = this.gravacao.executar(pedido$, { falha }).pipe(
       map((resposta) => {
         salvo();
