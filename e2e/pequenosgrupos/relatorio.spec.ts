@@ -56,6 +56,7 @@ async function receberVisitante(page: Page, nome: string): Promise<void> {
   await page.getByRole('button', { name: nome }).click();
   await page.locator('ion-alert').getByRole('button', { name: 'Confirmar' }).click();
   await expect(page).toHaveURL(/PequenosGrupos\/visitantes$/);
+  await assentar(page);
   await page.goBack();
 }
 
