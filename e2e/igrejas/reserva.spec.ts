@@ -1,4 +1,16 @@
-import { abrirAba, campo, expect, listaFalhou, MEMBRO, type Page, perderResposta, segurar, test } from '../base.ts';
+import {
+  abrirAba,
+  campo,
+  expect,
+  fecharMensagem,
+  listaFalhou,
+  MEMBRO,
+  type Page,
+  perderResposta,
+  responder,
+  segurar,
+  test,
+} from '../base.ts';
 
 const LISTA = '/Home.ConfirmacaoPresencaCulto';
 const RESERVA = '/igrejascultoSelecionado';
@@ -52,6 +64,35 @@ test('reserves for the household, and finds it so the next time', async ({ page,
     ]),
   );
   expect(gravadas[0].endereco).toMatch(/\?informacoesCulto=12%23\d{4}-\d{2}-\d{2}$/);
+});
+
+test('asks who will go when nobody was chosen, but withdraws whom the person takes out', async ({
+  page,
+  servico,
+  abrir,
+}) => {
+  await abrir(LISTA);
+  await fechar(page);
+  await abrirAba(page, 'Todos');
+  await page.getByRole('button', { name: 'Celebração da noite' }).first().click();
+  await reservar(page).click();
+  await expect(page.getByText('Indique quem irá na celebração.')).toBeVisible();
+  expect(servico.pedidosDe('SalvarConfirmacaoCulto')).toEqual([]);
+
+  await presenca(page, 'Marina').click();
+  await perderResposta(page, /SalvarConfirmacaoCulto/);
+  await reservar(page).click();
+  await fecharMensagem(page, 'a reserva pode ter sido feita');
+  for (const [disponiveis, vai] of [
+    ['184', false], // nobody knows yet that her place was reserved
+    ['183', true],
+    ['184', false],
+  ] as const) {
+    await presenca(page, 'Marina').click();
+    await expect(presenca(page, 'Marina')).toBeChecked({ checked: vai });
+    await reservar(page).click();
+    await expect(page.getByText(`${disponiveis} Disponíveis`)).toBeVisible();
+  }
 });
 
 test('reserves at the celebration that was chosen last, also on a page that is still open', async ({
@@ -210,6 +251,7 @@ test('takes a number of companions, or none at all', async ({ page, servico, ent
     await expect(page.getByText(aviso)).toBeVisible();
   }
   await page.mouse.click(195, 350); // a tap beside the sheet closes it
+  await responder(page, 'Sim');
   await page.locator('ion-modal').waitFor({ state: 'detached' });
   await page.getByRole('button', { name: '3 Acompanhantes' }).click();
   await fechar(page);

@@ -54,6 +54,29 @@ test('a father reserves, withdraws a place, and finds the other among his reserv
   ]);
 });
 
+test('asks who will go when no child was chosen, but withdraws the only place', async ({
+  page,
+  servico,
+  entrar,
+  abrir,
+}) => {
+  await entrar(LIDER);
+  await abrir('/kidsreserva');
+  await horario(page, 1).click();
+  await confirmar(page).click();
+  await expect(page.getByText('Indique quem irá na celebração.')).toBeVisible();
+  expect(servico.pedidosDe('ReservarSala')).toEqual([]);
+
+  for (const reservados of [1, 0]) {
+    await vaga(page, 'Ana').click();
+    await confirmar(page).click();
+    await expect.poll(() => servico.pedidosDe('ReservarSala').length).toBe(2 - reservados);
+    await expect(page.getByText('Reservado', { exact: true })).toHaveCount(reservados);
+    await expect(confirmar(page)).toBeEnabled();
+  }
+  expect(servico.pedidosDe('ReservarSala').at(-1)?.corpo).toHaveProperty('criancas', []);
+});
+
 test('a refusal shows what the service holds, a lost answer keeps the choices', async ({
   page,
   servico,

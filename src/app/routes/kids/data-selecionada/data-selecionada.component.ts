@@ -84,6 +84,10 @@ export class DataSelecionadaComponent implements ViewWillEnter {
   protected reservarSala(): void {
     const { inicio, horaInicial } = this.horario.registro;
     const criancas = this.criancas.itens;
+    if (!criancas.some((crianca) => comVaga(crianca) || mudou(crianca))) {
+      void this.toast.showNotificationMessage('Indique quem irá na celebração.');
+      return;
+    }
     const pedido$ = this.kids.obterReservasRealizadas(inicio, horaInicial).pipe(
       antesDeGravar(),
       map((reservas) => criancas.filter((c) => (mudou(c) ? comVaga(c) : temReserva(reservas, c)))),
