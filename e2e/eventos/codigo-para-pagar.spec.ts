@@ -47,16 +47,21 @@ test('the code to pay with comes back to whoever left it, until they say "Sim"',
   await expect(page.locator('app-pagamento')).toHaveCount(0);
 });
 
-test('quick "back"s ask once, and one more, which closes the question, loses no code', async ({ page }) => {
-  await voltarDuasVezes(page);
-  await expect(page).toHaveURL(/EventosParaInscricao/);
-  await expect(pergunta(page).getByRole('button', { name: 'Sim' })).toBeVisible();
-  await page.waitForTimeout(500); // a second question would come up by then
-  await expect(pergunta(page)).toHaveCount(1);
-  await page.goBack();
-  await expect(pergunta(page)).toHaveCount(0);
-  await expect(botao(page, 'Copiar código')).toBeVisible();
-});
+for (const reducedMotion of ['no-preference', 'reduce'] as const) {
+  test(`quick "back"s ask once, and one more, which closes the question, loses no code: motion ${reducedMotion}`, async ({
+    page,
+  }) => {
+    await page.emulateMedia({ reducedMotion });
+    await voltarDuasVezes(page);
+    await expect(page).toHaveURL(/EventosParaInscricao/);
+    await expect(pergunta(page).getByRole('button', { name: 'Sim' })).toBeVisible();
+    await page.waitForTimeout(500); // a second question would come up by then
+    await expect(pergunta(page)).toHaveCount(1);
+    await page.goBack();
+    await expect(pergunta(page)).toHaveCount(0);
+    await expect(botao(page, 'Copiar código')).toBeVisible();
+  });
+}
 
 for (const [quem, sair] of [
   [

@@ -74,6 +74,12 @@ test('an amount is worth what the person wrote, key by key or pasted', async ({ 
   await confere('R$ 123', 123, 'a digit deleted');
   await digitar(page, 'Oferta', ['12', '<Backspace>', '<Backspace>']);
   await confere('', 0, 'all deleted');
+  for (const toques of [0, 1, 2, 3, 4]) {
+    await digitar(page, 'Oferta', ['0,00', ...Array(toques).fill('<ArrowLeft>'), '50']);
+    await confere('R$ 50', 50, `typed into "R$ 0,00" after ${toques} steps to the left`);
+  }
+  await digitar(page, 'Oferta', ['0,05']);
+  await confere('R$ 0,05', 0.05, 'a few cents');
   await digitar(page, 'Oferta', ['12.50', '<Tab>', '<Shift+Tab>', '<End>', '0']);
   await confere('R$ 12,50', 12.5, 'a digit too many, later');
   await page.keyboard.press('ControlOrMeta+a');
