@@ -176,6 +176,25 @@ test('whoever goes back during a slow pledge, or a slow bill, finds it there and
   expect(servico.pedidosDe('GerarBoletoItemCampanha')).toHaveLength(1);
 });
 
+test('a bill that the service no longer has can be made again', async ({ page, servico, entrar, abrir }) => {
+  const abrirParcela = async () => {
+    await botao(page, 'Ações de Campanha do agasalho').click();
+    await escolherAcao(page, 'Histórico Pagamentos');
+    await botao(page, 'Ações de parcela').last().click();
+  };
+  const folha = page.locator('ion-action-sheet');
+  await entrar();
+  await abrir('/campanhas');
+  await abrirParcela();
+  await escolherAcao(page, 'Gerar boleto');
+  await expect(folha.getByText('Abrir Boleto (download)')).toBeVisible();
+  await escolherAcao(page, 'Fechar');
+  servico.dados.financas.parcelas.forEach((parcela) => delete parcela.boletoLink);
+  await page.goBack();
+  await abrirParcela();
+  await expect(folha.getByText('Gerar boleto')).toBeVisible();
+});
+
 test.describe('with animations', () => {
   test.use({ contextOptions: { reducedMotion: 'no-preference' } });
 

@@ -68,7 +68,9 @@ export class CampanhaService {
   }
 
   obterPagamentosCampanha(codigo: number) {
-    return this.http.get<ParcelaCampanha[]>(consulta('ObterPagamentosCampanha', { codigo }));
+    return this.http
+      .get<ParcelaCampanha[] | null>(consulta('ObterPagamentosCampanha', { codigo }))
+      .pipe(map(listaComNumeros('codParcela')));
   }
 
   participar(participacao: ParticipacaoCampanha) {

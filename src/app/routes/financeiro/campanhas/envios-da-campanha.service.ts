@@ -1,6 +1,7 @@
 import { Injectable, signal } from '@angular/core';
 import { Gravacao } from '@app/shared/edicao/gravacao';
 import { daPessoa } from '@app/shared/infra/sessao/da-pessoa';
+import { ParcelaCampanha } from './campanha.service';
 
 /**
  * Pledges and bills on their way. They outlive their screens: whoever goes back meanwhile and opens the screen again
@@ -13,9 +14,23 @@ export class EnviosDaCampanhaService {
   /** Locked by the code of the instalment, which may equal that of a campaign. */
   readonly boletos = daPessoa(() => new Gravacao());
   /** The address of each new bill, by instalment: a list that was read before doesn't have it. */
-  readonly boletosGerados = daPessoa(() => signal<Record<number, string>>({}));
+  readonly boletosGerados = daPessoa(() => signal<Record<number, string | undefined>>({}));
   /** The campaigns whose form still has to say that the pledge was made. */
   private readonly registradas = daPessoa(() => signal<readonly number[]>([]));
+
+  /**
+   * Ask for the function before reading instalments, and call it with the answer: that tells by itself which of the bills
+   * known until then there still are.
+   */
+  conferirBoletos(): (parcelas: ParcelaCampanha[]) => void {
+    const gerados = this.boletosGerados();
+    const conhecidos = gerados();
+    return (parcelas) =>
+      gerados.update((links) => {
+        const conferidos = parcelas.filter(({ codParcela }) => links[codParcela] === conhecidos[codParcela]);
+        return { ...links, ...Object.fromEntries(conferidos.map(({ codParcela }) => [codParcela, undefined])) };
+      });
+  }
 
   registrada(codCampanha?: number): boolean {
     return this.registradas()().some((codigo) => codigo === codCampanha);
