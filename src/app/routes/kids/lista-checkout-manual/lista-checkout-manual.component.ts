@@ -1,6 +1,7 @@
 import { Component, computed, inject } from '@angular/core';
 import type { ViewWillEnter } from '@ionic/angular';
 import { NavController } from '@ionic/angular/nav-controller';
+import { finalize } from 'rxjs';
 import { RegistroDaTela } from '@app/shared/edicao/registro-da-tela';
 import { ehAutorizado, KidsCrianca, porGrupo } from '../entidades/kids-crianca';
 import { features_kids } from '@app/shared/infra/features/kids';
@@ -52,9 +53,11 @@ export class ListaCheckoutManualComponent implements ViewWillEnter {
       codPessoaResponsavelCheckout: codigo,
       nomePessoaResponsavelCheckout: nome,
     };
-    this.checkout.efetuar(dados).subscribe(() => {
-      this.criancas.reler(); // this page stays open when the area's first screen is not below it
-      void this.nav.navigateForward(features_kids.participante.url);
-    });
+    this.checkout
+      .efetuar(dados)
+      // After a refusal too, as another volunteer may have handed a child over. After a success, this page stays open when
+      // the area's first screen is not below it.
+      .pipe(finalize(() => this.criancas.reler()))
+      .subscribe(() => void this.nav.navigateForward(features_kids.participante.url));
   }
 }
