@@ -1,4 +1,16 @@
-import { abrirAba, escolherAcao, expect, LIDER, MEMBRO, type Page, responder, segurar, test } from '../base.ts';
+import {
+  abrirAba,
+  escolherAcao,
+  expect,
+  fecharMensagem,
+  LIDER,
+  MEMBRO,
+  type Page,
+  perderResposta,
+  responder,
+  segurar,
+  test,
+} from '../base.ts';
 
 const VISITACAO = 'Visitação a Hospitais';
 const titulo = (page: Page, texto: string) => expect(page.getByRole('heading', { name: texto }).last()).toBeVisible();
@@ -51,6 +63,66 @@ test('plans a celebration: marks survive narrowing, and what the screen does not
   expect(gravacoes).toHaveLength(2);
   expect(gravacoes[1].endereco).toMatch(/CodCultoCalendario=\d+&CodMinisterio=23$/);
   expect(gravacoes[1].corpo).toEqual(pessoas.map((pessoa, codigo) => ({ ...pessoa, presenca: codigo > 0 })));
+});
+
+const [ANA, BIA, CAIO] = ['Ana', 'Bia', 'Caio'];
+const equipe = (...marcadas: string[]) =>
+  [ANA, BIA, CAIO].map((nome) => ({ nome, presenca: marcadas.includes(nome), disponibilidade: nome !== BIA }));
+
+for (const { caso, tela = 'Planejar', lidas, tocar, agora, salvas } of [
+  { caso: 'a switch that was put back', lidas: [ANA], tocar: [CAIO, ANA, ANA], agora: [BIA], salvas: [BIA, CAIO] },
+  { caso: 'the switch for all, left alone', lidas: [ANA, BIA, CAIO], tocar: [], agora: [BIA], salvas: [BIA] },
+  { caso: 'the switch for all, turned on', lidas: [ANA], tocar: ['todas'], agora: [BIA], salvas: [ANA, BIA, CAIO] },
+  { caso: 'who was there', tela: 'Registrar Presença', lidas: [], tocar: [CAIO], agora: [BIA], salvas: [BIA, CAIO] },
+]) {
+  test(`keeps what another leader saves meanwhile: ${caso}`, async ({ page, servico, entrar, abrir }) => {
+    await entrar(LIDER);
+    await abrir('/Home.Ministerios');
+    const [ler, salvar] =
+      tela === 'Planejar' ? ['ListarEscalados', 'SalvarEscalados'] : ['ListarEscalaPresenca', 'SalvarEscalaPresenca'];
+    servico.mudar(ler, { corpo: equipe(...lidas) });
+    servico.mudar(salvar, { corpo: '' });
+    await abrirDoMinisterio(page, VISITACAO, tela);
+    await page.locator('app-escala app-celebracao').first().click();
+    for (const nome of tocar) {
+      await page.getByRole('switch', { name: new RegExp(`(Escalar|Presença de) ${nome}`) }).click();
+    }
+    await expect(page.getByRole('switch').first()).toBeVisible();
+    servico.mudar(ler, { corpo: equipe(...agora) });
+    await page.getByRole('button', { name: 'Salvar' }).click();
+    await expect(page.getByText('com sucesso!')).toBeVisible();
+    expect(servico.pedidosDe(salvar).map(({ corpo }) => corpo)).toEqual([equipe(...salvas)]);
+  });
+}
+
+test('sends no roster that could not be read again, and takes back what may have been saved', async ({
+  page,
+  servico,
+  entrar,
+  abrir,
+}) => {
+  await entrar(LIDER);
+  await abrir('/Home.Ministerios');
+  servico.mudar('ListarEscalados', { corpo: equipe() });
+  servico.mudar('SalvarEscalados', { corpo: '' });
+  await abrirDoMinisterio(page, VISITACAO, 'Planejar');
+  await page.locator('app-escala app-celebracao').first().click();
+  const caio = page.getByRole('switch', { name: 'Escalar Caio' });
+  await caio.click();
+  const salvar = page.getByRole('button', { name: 'Salvar' });
+  servico.mudar('ListarEscalados', { status: 500, corpo: 'Sistema ocupado.', vezes: 1 });
+  await salvar.click();
+  await expect(page.getByText('Sistema ocupado.')).toBeVisible();
+  expect(servico.pedidosDe('SalvarEscalados')).toEqual([]);
+
+  servico.mudar('ListarEscalados', { corpo: equipe(CAIO) }); // as the next request leaves it
+  await perderResposta(page, /SalvarEscalados/);
+  await salvar.click();
+  await fecharMensagem(page, 'A resposta não chegou.');
+  await caio.click();
+  await salvar.click();
+  await expect(page.getByText('Escala realizada com sucesso!')).toBeVisible();
+  expect(servico.pedidosDe('SalvarEscalados').map(({ corpo }) => corpo)).toEqual([equipe(CAIO), equipe()]);
 });
 
 test('the switch for all people stays as the leader left it when the roster is read once more', async ({

@@ -38,7 +38,9 @@ export class EscalaService {
   }
 
   obterListaEscalaPresenca(codigoMin: number, codCultoCalendario: number) {
-    return this.http.get<PessoaEscala[]>(escalaDe('ListarEscalaPresenca', codigoMin, codCultoCalendario));
+    return this.http
+      .get<PessoaEscala[] | null>(escalaDe('ListarEscalaPresenca', codigoMin, codCultoCalendario))
+      .pipe(map(listaOuFalha));
   }
 
   /** An empty answer means that the roster was saved. */
