@@ -11,12 +11,12 @@ import { RegistroDaTela } from '@app/shared/edicao/registro-da-tela';
 import { TipoRespostaEnum } from '../entidades/inscricao';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { features_eventos as features } from '@app/shared/infra/features/eventos';
-import { darLugar } from '@app/shared/infra/navegacao/dar-lugar';
 import { DataTempStorageService } from '@app/shared/infra/navegacao/data-temp-storage.service';
 import { SharedModule } from '../../../shared/shared.module';
+import { seguirInscricao } from './caminho';
 import { FormularioService, organizarRespostasParaSalvar, PerguntaInscricao } from './formulario.service';
 import { todasInscricoesSelecionadasSaoGratuitas } from './precos';
-import { conclusaoDeInscricao, listaDeOfertas, realizacaoDeInscricao } from './realizacao';
+import { conclusaoDeInscricao, realizacaoDeInscricao } from './realizacao';
 import { DadosPaginaInscricao, INSCRICAO } from './registros';
 
 const CAMPOS = ['codigo', 'tipoResposta', 'pergunta', 'selecao', 'descResposta', 'descRespostaInt'] as const;
@@ -76,9 +76,9 @@ export class FormularioComponent implements ViewWillEnter {
   private readonly inscricao = new RegistroDaTela(INSCRICAO, features.inscricoes.url);
 
   private readonly concluir = conclusaoDeInscricao();
-  private readonly darLugar = darLugar();
   private readonly entrega = inject(DataTempStorageService);
   private readonly realizar = realizacaoDeInscricao(this.gravacao);
+  private readonly seguir = seguirInscricao(features.formulario.url);
   private readonly service = inject(FormularioService);
   private readonly toast = inject(ToastService);
   protected readonly leitura = new ListaDaTela((inscricao: DadosPaginaInscricao) =>
@@ -90,12 +90,7 @@ export class FormularioComponent implements ViewWillEnter {
   ionViewWillEnter(): void {
     const outra = this.inscricao.entrar();
     const inscricao = this.inscricao.atual();
-    if (inscricao?.concluida) {
-      void this.darLugar(listaDeOfertas(inscricao));
-    } else if (inscricao?.aguardando) {
-      this.entrega.entregar(INSCRICAO, inscricao);
-      void this.darLugar(features.pagamento.url);
-    } else if (inscricao && outra) {
+    if (inscricao && !this.seguir(inscricao) && outra) {
       this.gravacao.soltar();
       this.form.updateFormGroup({ perguntaResposta: [] });
       this.leitura.ler(inscricao);

@@ -4,12 +4,12 @@ import { EMPTY, finalize, Observable } from 'rxjs';
 import { Gravacao } from '@app/shared/edicao/gravacao';
 import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
-import { features_ensino } from '@app/shared/infra/features/ensino';
 import { features_eventos } from '@app/shared/infra/features/eventos';
 import { DataTempStorageService } from '@app/shared/infra/navegacao/data-temp-storage.service';
 import { fecharTela } from '@app/shared/infra/navegacao/fechar-tela';
 import { naTela } from '@app/shared/infra/navegacao/na-tela';
 import { AppContextService } from '@app/shared/infra/sessao/app-context.service';
+import { listaDeOfertas } from './caminho';
 import { DadosPagamento } from './pedido-inscricao';
 import { InscricaoService } from './inscricao.service';
 import { DadosPaginaInscricao, INSCRICAO, RespostaInscricao } from './registros';
@@ -70,6 +70,3 @@ function telaDeInscricaoAVista(): () => boolean {
   const { inscricao, formulario, pagamento } = features_eventos;
   return () => [inscricao, formulario, pagamento].some(({ url }) => roteador.url.endsWith(url));
 }
-
-export const listaDeOfertas = ({ ehEvento }: DadosPaginaInscricao) =>
-  (ehEvento ? features_eventos : features_ensino).inscricoes.url;
