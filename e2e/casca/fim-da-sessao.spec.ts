@@ -144,6 +144,39 @@ test.describe('a code to pay with stays until the person has left it, although',
   }
 });
 
+test('a write that begins after another tab has signed out is waited for', async ({ page, entrar, abrir }) => {
+  await entrar();
+  await abrir('/Home.PessoaVeiculo');
+  const veiculo = page.getByText('Fox 1.6');
+  await page.getByRole('button', { name: 'Excluir o veículo' }).first().click(); // the page stays for its question
+  const outra = await page.context().newPage();
+  await outra.goto('/');
+  await comecou(outra);
+  await sair(outra);
+  await outra.close();
+  const soltar = await segurar(page, /ExcluirVeiculo/);
+  await responder(page, 'Sim');
+  await page.waitForTimeout(2500); // longer than the application waits between two looks at the page
+  await expect(veiculo).toBeVisible();
+  await soltar();
+  await expect(veiculo).toHaveCount(0);
+});
+
+test('a page that the browser brings back as it was does not stay with the data of who has signed out', async ({
+  page,
+  entrar,
+  abrir,
+}) => {
+  await entrar();
+  await abrir('/Home.PessoaVeiculo');
+  await expect(page.getByText('Fox 1.6')).toBeVisible();
+  await page.evaluate(() => {
+    ['KeyToken', 'KeyUsuario', 'KeyBanco', 'KeyCodigo'].forEach((chave) => localStorage.removeItem(chave));
+    window.dispatchEvent(new PageTransitionEvent('pageshow', { persisted: true }));
+  });
+  await expect(page.getByText('Fox 1.6')).toHaveCount(0);
+});
+
 test('after signing out nothing of the person is left in the browser’s history', async ({ page, entrar, abrir }) => {
   await entrar();
   await abrir('/home');
