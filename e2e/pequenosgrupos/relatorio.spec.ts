@@ -1,9 +1,11 @@
+import { SEM_RESPOSTA } from '../../local/dados/relatorios-dos-grupos.ts';
 import type { ServicoLocal } from '../../local/servico.ts';
 import {
   campo,
   escolher,
   escolherAcao,
   expect,
+  fecharMensagem,
   LIDER,
   type Page,
   perderResposta,
@@ -59,6 +61,14 @@ async function receberVisitante(page: Page, nome: string): Promise<void> {
   await assentar(page);
   await page.goBack();
 }
+
+/** What the service holds of the latest week: a co-leader may change it meanwhile. */
+function noServico({ dados }: ServicoLocal) {
+  const [relatorio] = dados.grupos.relatorios.values();
+  return relatorio;
+}
+const [MARINA, EDUARDO, OUTRO] = [101, 112, 105];
+const [PRESENTE, AUSENTE] = [true, false].map((presenca) => ({ presenca, faltaJustificada: false }));
 
 test.beforeEach(async ({ entrar, abrir, page }) => {
   await page.clock.install();
@@ -311,6 +321,96 @@ test('a roll and an offering that were not saved are there when the week is open
   await irAdiante(page);
   await irAdiante(page);
   await expect(oferta, 'a deleted offering does not come back').toHaveValue('R$ 0,00');
+});
+
+test('what a co-leader has saved meanwhile stays, unless it was changed here too', async ({ page, servico }) => {
+  await abrirRelatorio(page);
+  await presenca(page, 'Marina Prado').click();
+  await presenca(page, 'Eduardo Lima').dblclick(); // put back, so it is no change
+  const relatorio = noServico(servico);
+  relatorio.chamada = new Map([EDUARDO, OUTRO].map((pessoa) => [pessoa, PRESENTE]));
+  relatorio.respostas = new Map([[1, { ...SEM_RESPOSTA, descResposta: 'O louvor' }]]);
+  relatorio.oferta = { valorOferta: 120, codLcto: 801, botaoExcluir: true };
+  const presentes = () =>
+    [...(relatorio.chamada ?? [])].filter(([, { presenca }]) => presenca).map(([codPessoa]) => codPessoa);
+  servico.mudar('ListaChamadaPg', { status: 500, corpo: '', vezes: 1 });
+  await irAdiante(page);
+  await expect(page.getByText('Erro ao registrar presença.')).toBeVisible();
+  expect(servico.pedidosDe('SalvarPresencaPG')).toEqual([]);
+
+  await assentar(page);
+  await perderResposta(page, /SalvarPresencaPG/);
+  await irAdiante(page);
+  await fecharMensagem(page, 'A resposta não chegou.');
+  expect(presentes()).toEqual([EDUARDO, MARINA, OUTRO]);
+  await presenca(page, 'Marina Prado').click(); // nobody knows yet that she was saved, but she was not there
+  await assentar(page);
+  await irAdiante(page);
+  await expect(page.getByText('Chamada registrada com sucesso.')).toBeVisible();
+  expect(presentes()).toEqual([EDUARDO, OUTRO]);
+
+  await campo(page, 'Quantas pessoas vieram pela primeira vez?').fill('2');
+  await irAdiante(page);
+  await expect(page.getByText('Questionário registrado com sucesso.')).toBeVisible();
+  expect([...relatorio.respostas.values()]).toMatchObject([
+    { descResposta: 'O louvor' },
+    { descRespostaInt: 2 },
+    {},
+    {},
+  ]);
+  await botao(page, 'Anterior').click();
+  await expect(campo(page, 'O que mais marcou este encontro?')).toHaveValue('O louvor');
+  await assentar(page);
+  await irAdiante(page);
+  await botao(page, 'Concluir').click();
+  await expect(page.getByText('Oferta registrada com sucesso.')).toBeVisible();
+  expect(relatorio.oferta).toMatchObject({ valorOferta: 120 });
+});
+
+test('of what was not saved, only that comes back which no co-leader has saved since', async ({ page, servico }) => {
+  const relatorio = noServico(servico);
+  const deVolta = page.getByText('de volta. Conclua o relatório');
+  await abrirRelatorio(page);
+  await presenca(page, 'Marina Prado').click();
+  await presenca(page, 'Eduardo Lima').click();
+  servico.mudar('SalvarPresencaPG', { status: 400, vezes: 1 });
+  await irAdiante(page);
+  await expect(page.getByText('Erro ao registrar presença.')).toBeVisible();
+  await page.goBack();
+  for (const marina of [PRESENTE, AUSENTE]) {
+    relatorio.chamada = new Map([[MARINA, marina]]);
+    await abrirRelatorio(page);
+    await expect(presenca(page, 'Eduardo Lima')).toBeChecked();
+    await expect(presenca(page, 'Marina Prado')).toBeChecked({ checked: marina.presenca });
+    await page.goBack();
+  }
+
+  await abrirRelatorio(page);
+  await irAdiante(page);
+  await campo(page, 'Quantas pessoas vieram pela primeira vez?').fill('2');
+  servico.mudar('SalvarRespostasPG', { status: 400, vezes: 1 });
+  await irAdiante(page);
+  await expect(page.getByText('Erro ao registrar respostas do questionário.')).toBeVisible();
+  await page.goBack();
+  relatorio.respostas = new Map([[1, { ...SEM_RESPOSTA, descResposta: 'O louvor' }]]);
+  await abrirRelatorio(page);
+  await expect(deVolta).toBeVisible();
+  await irAdiante(page);
+  await expect(campo(page, 'O que mais marcou este encontro?')).toHaveValue('O louvor');
+  await expect(campo(page, 'Quantas pessoas vieram pela primeira vez?')).toHaveValue('2');
+  await irAdiante(page);
+
+  await campo(page, 'Oferta').fill('80,00');
+  await perderResposta(page, /SalvarOfertaPG/);
+  await botao(page, 'Concluir').click();
+  await fecharMensagem(page, 'A resposta não chegou.');
+  expect(relatorio.oferta).toMatchObject({ valorOferta: 80 });
+  relatorio.oferta = { valorOferta: 100, codLcto: 801, botaoExcluir: true };
+  await botao(page, 'Preenchidos').click();
+  await semanas(page).first().click();
+  await irAdiante(page);
+  await irAdiante(page);
+  await expect(campo(page, 'Oferta')).toHaveValue('R$ 100,00');
 });
 
 test('without questions and offering two steps are enough, and a finished report does not come back', async ({

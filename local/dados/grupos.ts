@@ -1,5 +1,6 @@
 import { criarLugares, OUTROS_GRUPOS } from './lugares-dos-grupos.ts';
 import type { Pessoa } from './pessoas.ts';
+import type { Relatorio } from './relatorios-dos-grupos.ts';
 import { criarSorteio } from './sorteio.ts';
 
 export interface Grupo {
@@ -113,5 +114,5 @@ export function criarGrupos(pessoas: Pessoa[]) {
   OUTROS_GRUPOS.forEach(({ codPG }, indice) => por(codPG, 'P', [200 + indice], LIDERA));
 
   const lista = structuredClone([...GRUPOS, ...OUTROS_GRUPOS]);
-  return { grupos: { lista, vinculos, lugares: criarLugares(lista) } };
+  return { grupos: { lista, vinculos, lugares: criarLugares(lista), relatorios: new Map<string, Relatorio>() } };
 }

@@ -13,7 +13,7 @@ import { apoio } from './apoio.ts';
 /** What a leader reports of the group's meetings. */
 export const relatorio: Area = (dados) => {
   const { grupoDe, mostrar, soLider, vinculosDe } = apoio(dados);
-  const relatorios = new Map<string, Relatorio>();
+  const { relatorios } = dados.grupos;
   let documento = 800;
 
   const encontroNaSemana = (codPG: string, inicio: string) =>

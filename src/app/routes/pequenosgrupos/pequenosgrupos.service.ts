@@ -33,7 +33,8 @@ export class PequenosGruposService {
   }
 
   obterListaChamadaPg(codPG: number, dataEncontro: string) {
-    return this.http.get<ChamadaPG[]>(consulta('ListaChamadaPg', { CodigoPG: codPG, DataInicial: dataEncontro }));
+    const endereco = consulta('ListaChamadaPg', { CodigoPG: codPG, DataInicial: dataEncontro });
+    return this.http.get<ChamadaPG[]>(endereco).pipe(map(listaComNumeros('codPessoa')));
   }
 
   registrarOcorrenciaPG(ocorrencia: NovaOcorrenciaPG) {

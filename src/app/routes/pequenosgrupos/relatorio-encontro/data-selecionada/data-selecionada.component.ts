@@ -25,8 +25,8 @@ import { ENCONTRO_PG } from '../encontro-pg';
 import { RELATORIO_CONCLUIDO, RelatorioEncontroService } from '../relatorio-encontro.service';
 import { ChamadaComponent } from './chamada.component';
 import { EnvioDoRelatorio } from './envio-do-relatorio';
-import { GrupoDaPergunta, participantesItens, questionarioForm, RESPOSTAS } from './questionario';
-import { RelatorioPorSalvarService } from './relatorio-por-salvar.service';
+import { GrupoDaPergunta, participantesItens, PERGUNTAS, questionarioForm, RESPOSTAS } from './questionario';
+import { RelatorioPorSalvarService, valorDe } from './relatorio-por-salvar.service';
 
 const [PRESENCAS, QUESTIONARIO] = [0, 1];
 
@@ -101,7 +101,6 @@ export class DataSelecionadaComponent implements ViewWillEnter {
       this.gravacao.soltar();
       this.form.resetForm();
       this.carrossel()?.irPara(PRESENCAS);
-      this.porSalvar.reporChamada(this.encontro.registro);
       this.carga.ler(codPG, dataEncontro);
     }
     if (this.encontro.atual() && this.nav.voltou) {
@@ -145,62 +144,76 @@ export class DataSelecionadaComponent implements ViewWillEnter {
     const exclusao$ = this.service.excluirOfertaPG(codLcto, valorOferta, dataEncontro, codPG);
     // If the offering was deleted but stayed on view, concluding the report would record it again.
     const perdida = () => {
-      this.porSalvar.oferta.esquecer({ codPG, dataEncontro });
       this.service.obterOfertaPG(codPG, dataEncontro).subscribe({
         next: (oferta) => this.mostrarOferta(oferta),
         error: () => undefined, // a message about the lost answer is on view already
       });
     };
     this.gravacao.executar(exclusao$, { perdida }).subscribe(() => {
-      this.porSalvar.oferta.esquecer({ codPG, dataEncontro });
       this.mostrarOferta({ codLcto: 0, valorOferta: 0, botaoExcluir: false });
       void this.toast.showSuccessMessage('Registro de oferta excluído com sucesso!');
     });
   }
 
   private mostrarOferta(oferta: OfertaPG | null): void {
+    this.porSalvar.oferta.esquecer(this.encontro.registro);
     this.carga.atualizar((lido) => ({ ...lido, oferta }));
     this.form.updateFormGroup({ valorOferta: oferta?.valorOferta ?? null });
   }
 
   private carregarDadosRelatorio(codPG: number, dataEncontro: string) {
     return this.relatorio.carregarDados(codPG, dataEncontro).pipe(
-      map((lido) => ({ ...lido, perguntas: this.porSalvar.reporRespostas({ codPG, dataEncontro }, lido.perguntas) })),
       tap({
-        next: ({ perguntas, oferta }) =>
-          this.preencher(perguntas, this.porSalvar.reporOferta({ codPG, dataEncontro }, oferta)),
+        next: ({ perguntas, oferta }) => this.preencher(perguntas, oferta),
         // The leader sees the first step, so only a toast can tell of this failure.
         error: (falha: unknown) => void this.toast.error(mensagemDaFalha(falha)),
       }),
-      map((lido) => ({ ...lido, participantes: participantesItens(lido.participantes, lido.perguntas) })),
+      map((lido) => {
+        const participantes = participantesItens(lido.participantes, this.form.getValue('perguntaResposta'));
+        return { ...lido, participantes };
+      }),
     );
   }
 
-  /** Fills the form. When the report is read again, typed answers stay. */
-  private preencher(perguntaResposta: PerguntaRespostaPG[], valorOferta: number | null): void {
-    const respondendo = this.perguntas.controls.some(({ dirty }) => dirty);
-    const informando = this.form.formGroup.controls['valorOferta'].dirty;
-    this.form.updateFormGroup({
-      ...(!respondendo && { perguntaResposta }),
-      ...(!informando && { valorOferta }),
-    });
+  /** Fills the form. When the report is read again, what was typed stays. */
+  private preencher(perguntas: PerguntaRespostaPG[], oferta: OfertaPG | null): void {
+    const encontro = this.encontro.registro;
+    this.mostrarRespostas(this.porSalvar.respostas.repor(encontro, perguntas), this.carga.valor?.perguntas);
+    if (!this.form.formGroup.controls['valorOferta'].dirty) {
+      const [{ valorOferta }] = this.porSalvar.oferta.repor(encontro, valorDe(oferta));
+      this.form.updateFormGroup({ valorOferta });
+    }
+  }
+
+  /** Shows newer answers, except where something was answered here since `antes`. Their fields may be in use. */
+  private mostrarRespostas(novas: PerguntaRespostaPG[], antes: PerguntaRespostaPG[] = []): void {
+    const escritas = this.form.getValue('perguntaResposta');
+    const juntas = PERGUNTAS.aplicar(novas, PERGUNTAS.mudancas(antes, escritas));
+    const naTela = new Map(escritas.map((escrita) => [PERGUNTAS.chave(escrita), escrita]));
+    const perguntaResposta = juntas.map((junta) => Object.assign(naTela.get(PERGUNTAS.chave(junta)) ?? {}, junta));
+    this.form.updateFormGroup({ perguntaResposta });
   }
 
   private async enviar(passo: number): Promise<boolean> {
     const encontro = this.encontro.registro;
-    const { perguntaResposta, valorOferta } = this.form.getFormValue();
+    const { perguntas = [], oferta = null } = this.carga.valor ?? {};
     if (passo === PRESENCAS) {
-      return this.envio.presencas(encontro);
+      return !!(await this.envio.presencas(encontro));
     }
     if (passo !== QUESTIONARIO) {
-      return this.envio.oferta(encontro, valorOferta);
+      return !!(await this.envio.oferta(encontro, oferta, this.form.getValue('valorOferta')));
     }
     const respondidas = aoSalvar(this.perguntas);
-    const salvas = await this.envio.respostas(encontro, perguntaResposta);
+    const escritas = this.form.getValue('perguntaResposta').map((resposta) => ({ ...resposta }));
+    const salvas = await this.envio.respostas(encontro, perguntas, escritas);
     if (salvas) {
       respondidas();
     }
-    return salvas;
+    if (salvas && encontro === this.encontro.atual()) {
+      this.mostrarRespostas(salvas, escritas);
+      this.carga.atualizar((lido) => ({ ...lido, perguntas: salvas }));
+    }
+    return !!salvas;
   }
 
   private concluir(respondido: Promise<unknown>): void {

@@ -3,6 +3,7 @@ import { itensDaLista, SelectItemSelecao } from '@core/enums/select-item-selecao
 import { InitControl, InitGroup } from '@core/forms/descricoes';
 import { TipoDePergunta } from '@app/shared/components/pergunta/pergunta.component';
 import { PerguntaRespostaPG } from '../../encontros';
+import { Comparacao } from '../comparacao';
 
 const CAMPOS = [
   'tipoResposta',
@@ -29,6 +30,12 @@ export const RESPOSTAS = new Map<number | undefined, { tipo: TipoDePergunta; cam
   [3, { tipo: 'selecao', campo: 'codPessoaResposta' }],
   [4, { tipo: 'selecao', campo: 'descResposta' }],
 ]);
+
+/** What tells a question from the others, and the fields that may hold its answer. */
+export const PERGUNTAS = new Comparacao<PerguntaRespostaPG>(
+  ({ codQuestionario, codPergunta }) => `${codQuestionario} ${codPergunta}`,
+  ['descResposta', 'descRespostaInt', 'codPessoaResposta'],
+);
 
 /** The people to choose from. Somebody who was an answer and has left the group since is listed by their code. */
 export function participantesItens(participantes: { codigo: number; nome: string }[], perguntas: PerguntaRespostaPG[]) {
