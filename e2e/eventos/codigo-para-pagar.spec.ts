@@ -48,18 +48,19 @@ test('the code to pay with comes back to whoever left it, until they say "Sim"',
 });
 
 for (const reducedMotion of ['no-preference', 'reduce'] as const) {
-  test(`quick "back"s ask once, and one more, which closes the question, loses no code: motion ${reducedMotion}`, async ({
-    page,
-  }) => {
-    await page.emulateMedia({ reducedMotion });
-    await voltarDuasVezes(page);
-    await expect(page).toHaveURL(/EventosParaInscricao/);
-    await expect(pergunta(page).getByRole('button', { name: 'Sim' })).toBeVisible();
-    await page.waitForTimeout(500); // a second question would come up by then
-    await expect(pergunta(page)).toHaveCount(1);
-    await page.goBack();
-    await expect(pergunta(page)).toHaveCount(0);
-    await expect(botao(page, 'Copiar código')).toBeVisible();
+  test.describe(`with the motion that the phone asks for, ${reducedMotion},`, () => {
+    test.use({ contextOptions: { reducedMotion } });
+
+    test('quick "back"s ask once, and one more, which closes the question, loses no code', async ({ page }) => {
+      await voltarDuasVezes(page);
+      await expect(page).toHaveURL(/EventosParaInscricao/);
+      await expect(pergunta(page).getByRole('button', { name: 'Sim' })).toBeVisible();
+      await page.waitForTimeout(500); // a second question would come up by then
+      await expect(pergunta(page)).toHaveCount(1);
+      await page.goBack();
+      await expect(pergunta(page)).toHaveCount(0);
+      await expect(botao(page, 'Copiar código')).toBeVisible();
+    });
   });
 }
 
