@@ -73,8 +73,8 @@ export interface DadosPaginaInscricao {
   realizada?: RespostaInscricao;
   /** Only its payment is left, which the person makes elsewhere. */
   aguardando?: boolean;
-  /** The person has copied the code to pay with. */
-  codigoCopiado?: boolean;
+  /** The person has copied the code to pay with, or opened the bill. */
+  temComoPagar?: boolean;
   /** Nothing is left to be done: the screens lead to the list. */
   concluida?: boolean;
 }
@@ -104,6 +104,10 @@ export const novaInscricao = (
     },
   };
 };
+
+/** Whoever only pays for others does not take part. */
+export const participa = ({ perguntaResposta }: DadosPaginaInscricao, codPessoa: number) =>
+  perguntaResposta.some(({ codigo, apenasPagamento }) => codigo === codPessoa && !apenasPagamento);
 
 /** What people enrol in. Only the course is known by name when a price has led to another of its classes. */
 export const nomeDaInscricao = ({ ehEvento, eventoSelecionado, turmaTocada }: DadosPaginaInscricao) =>

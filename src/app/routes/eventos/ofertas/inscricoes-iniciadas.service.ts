@@ -3,7 +3,7 @@ import { features_eventos as features } from '@app/shared/infra/features/eventos
 import { DataTempStorageService } from '@app/shared/infra/navegacao/data-temp-storage.service';
 import { AppContextService } from '@app/shared/infra/sessao/app-context.service';
 import { daSessao } from '@app/shared/infra/sessao/da-sessao';
-import { codigoDaInscricao, DadosPaginaInscricao, INSCRICAO, novaInscricao } from '../inscricao/registros';
+import { codigoDaInscricao, DadosPaginaInscricao, INSCRICAO, novaInscricao, participa } from '../inscricao/registros';
 import { codigoDaOferta, EventoParaInscricao, OpcaoInscricao } from './registros';
 
 /** Opens enrolments, and remembers them: one that was made shows at once, also when the list can't be read again. */
@@ -19,7 +19,7 @@ export class InscricoesIniciadasService {
     void this.entrega.abrir(features.inscricao.url, INSCRICAO, inscricao);
   }
 
-  /** The offer, marked if the signed-in person has been enrolled in it since. Whoever only pays has not. */
+  /** The offer, marked if the signed-in person has been enrolled in it since. */
   atualizada(ehEvento: boolean, oferta: EventoParaInscricao): EventoParaInscricao {
     const eu = this.contexto.usuarioDados.codigo;
     const feita = this.iniciadas().some(
@@ -27,7 +27,7 @@ export class InscricoesIniciadasService {
         inscricao.realizada &&
         inscricao.ehEvento === ehEvento &&
         codigoDaInscricao(inscricao) === codigoDaOferta(ehEvento, oferta) &&
-        inscricao.perguntaResposta.some(({ codigo, apenasPagamento }) => codigo === eu && !apenasPagamento),
+        participa(inscricao, eu),
     );
     return feita ? { ...oferta, souInscrito: true } : oferta;
   }

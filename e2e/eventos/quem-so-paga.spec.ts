@@ -1,0 +1,79 @@
+import { campo, expect, fecharMensagem, type Page, perderResposta, responder, test } from '../base.ts';
+
+const ANTIGO = { dataInscricao: '2020-02-01T08:00:00', linkBoleto: 'https://veredaviva.example/boleto/antigo' };
+
+const botao = (page: Page, name: string) => page.getByRole('button', { name }).filter({ visible: true });
+const pergunta = (page: Page) => page.locator('ion-alert', { hasText: 'Finalizar assim mesmo?' });
+const lista = (page: Page) => page.locator('eventos-inscricao');
+
+async function pagarCom(page: Page, forma: string): Promise<void> {
+  await page.getByRole('radio', { name: forma, exact: true }).click();
+  if (forma.startsWith('Cartão')) {
+    await campo(page, 'Número do cartão').fill('4111 1111 1111 1111');
+  }
+  await botao(page, 'Confirmar').click();
+}
+
+test.beforeEach(async ({ page, entrar, entregar }) => {
+  await entrar();
+  const convidado = (chave: number, nome: string | null) => ({
+    ...{ chave, nome, codInscricao: 24, cupom: '', desconto: 0, apenasPagamento: false, listaAcompanhante: [] },
+  });
+  const inscricao = {
+    ehEvento: true,
+    eventoSelecionado: { codigo: 2, descricao: 'Encontro de casais' },
+    inscricoes: [{ codigo: 24, descricao: 'Sem hospedagem', valor: 80 }],
+    perguntaResposta: [convidado(1, 'Téo Reis'), convidado(2, null)],
+  };
+  await entregar('/eventospagamento', inscricao, 'INSCRICAO');
+  await expect(page.getByText('Total: R$ 160,00')).toBeVisible();
+});
+
+test('the bill comes back to whoever only pays and has not opened it', async ({ page }) => {
+  await pagarCom(page, 'Boleto');
+  await botao(page, 'Finalizar').click();
+  await responder(page, 'Não');
+  await page.goBack();
+  await expect(pergunta(page)).toContainText('boleto');
+  await responder(page, 'Não');
+  const janela = page.waitForEvent('popup');
+  await botao(page, 'Visualizar boleto').click();
+  await janela;
+  await botao(page, 'Finalizar').click();
+  await expect(lista(page)).toBeVisible();
+  await expect(pergunta(page)).toHaveCount(0);
+});
+
+for (const [resposta, pedidos] of [
+  ['Não', 1],
+  ['Sim', 2],
+] as const) {
+  test(`after a lost answer, whoever only pays is charged again only by "Sim": ${resposta}`, async ({
+    page,
+    servico,
+  }) => {
+    await perderResposta(page, /RealizarIncricaoEvento/);
+    await pagarCom(page, 'Cartão de crédito');
+    await fecharMensagem(page, 'a inscrição pode ter sido feita');
+    await botao(page, 'Confirmar').click();
+    await expect(page.getByText('Já inscritos: Téo Reis. Enviar a inscrição de novo?')).toBeVisible();
+    await responder(page, resposta);
+    await expect(lista(page)).toBeVisible();
+    expect(servico.pedidosDe('RealizarIncricaoEvento')).toHaveLength(pedidos);
+  });
+}
+
+test('the newest bill is there after a lost answer', async ({ page, context, servico }) => {
+  servico.trocarResposta = (resposta, endpoint) =>
+    endpoint === 'GET ObterInformacoesInscricao'
+      ? { ...(resposta as object), boletos: [...(resposta as { boletos: object[] }).boletos, ANTIGO] }
+      : resposta;
+  await perderResposta(page, /RealizarIncricaoEvento/);
+  await pagarCom(page, 'Boleto');
+  await fecharMensagem(page, 'a inscrição pode ter sido feita');
+  await botao(page, 'Confirmar').click();
+  await responder(page, 'Não');
+  const aberto = context.waitForEvent('request', (pedido) => pedido.url().includes('/boleto/'));
+  await botao(page, 'Visualizar boleto').click();
+  expect((await aberto).url()).toMatch(/\d$/);
+});
