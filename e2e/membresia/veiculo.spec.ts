@@ -16,15 +16,20 @@ test('adds a vehicle, once, and shows it', async ({ page, servico }) => {
   servico.mudar('SalvarVeiculo', { demora: 300 });
   await page.getByRole('button', { name: 'Incluir Veículo' }).click();
   await page.getByRole('button', { name: 'Salvar' }).click();
-  await expect(page.getByRole('alert')).toContainText('Placa');
+  await expect(page.getByRole('alert')).toContainText('Placa: preenchimento obrigatório.');
+  await campo(page, 'Placa').fill('-');
+  await page.getByRole('button', { name: 'Salvar' }).click();
+  await expect(page.getByRole('alert')).toContainText('Placa: deve ter de 1 a 7 caracteres');
 
-  await campo(page, 'Placa').pressSequentially('ABC-12345');
+  await campo(page, 'Placa').clear();
+  await campo(page, 'Placa').pressSequentially('DKW-45123');
+  await expect(campo(page, 'Placa')).toHaveValue('DKW-4512'); // the dash of older plates is none of the seven characters
   await campo(page, 'Modelo').fill('Kombi');
   await page.getByRole('button', { name: 'Salvar' }).dblclick();
   await expect(page.getByText('Veículo salvo com sucesso.')).toBeVisible();
-  await expect(page.getByText('ABC-123', { exact: true })).toBeVisible();
+  await expect(page.getByText('DKW4512', { exact: true })).toBeVisible();
   expect(servico.pedidosDe('SalvarVeiculo').map(({ corpo }) => corpo)).toEqual([
-    { placa: 'ABC-123', modelo: 'Kombi', marca: null, cor: null, CodPessoa: MEMBRO.codigo },
+    { placa: 'DKW4512', modelo: 'Kombi', marca: null, cor: null, CodPessoa: MEMBRO.codigo },
   ]);
 });
 
