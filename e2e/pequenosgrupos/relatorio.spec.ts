@@ -67,7 +67,7 @@ function noServico({ dados }: ServicoLocal) {
   const [relatorio] = dados.grupos.relatorios.values();
   return relatorio;
 }
-const [MARINA, EDUARDO, OUTRO] = [101, 112, 105];
+const [MARINA, EDUARDO, SANDRA] = [101, 112, 105];
 const [PRESENTE, AUSENTE] = [true, false].map((presenca) => ({ presenca, faltaJustificada: false }));
 
 test.beforeEach(async ({ entrar, abrir, page }) => {
@@ -328,7 +328,7 @@ test('what a co-leader has saved meanwhile stays, unless it was changed here too
   await presenca(page, 'Marina Prado').click();
   await presenca(page, 'Eduardo Lima').dblclick(); // put back, so it is no change
   const relatorio = noServico(servico);
-  relatorio.chamada = new Map([EDUARDO, OUTRO].map((pessoa) => [pessoa, PRESENTE]));
+  relatorio.chamada = new Map([EDUARDO, SANDRA].map((pessoa) => [pessoa, PRESENTE]));
   relatorio.respostas = new Map([[1, { ...SEM_RESPOSTA, descResposta: 'O louvor' }]]);
   relatorio.oferta = { valorOferta: 120, codLcto: 801, botaoExcluir: true };
   const presentes = () =>
@@ -342,12 +342,12 @@ test('what a co-leader has saved meanwhile stays, unless it was changed here too
   await perderResposta(page, /SalvarPresencaPG/);
   await irAdiante(page);
   await fecharMensagem(page, 'A resposta não chegou.');
-  expect(presentes()).toEqual([EDUARDO, MARINA, OUTRO]);
+  expect(presentes()).toEqual([EDUARDO, MARINA, SANDRA]);
   await presenca(page, 'Marina Prado').click(); // nobody knows yet that she was saved, but she was not there
   await assentar(page);
   await irAdiante(page);
   await expect(page.getByText('Chamada registrada com sucesso.')).toBeVisible();
-  expect(presentes()).toEqual([EDUARDO, OUTRO]);
+  expect(presentes()).toEqual([EDUARDO, SANDRA]);
 
   await campo(page, 'Quantas pessoas vieram pela primeira vez?').fill('2');
   await irAdiante(page);
@@ -373,15 +373,20 @@ test('of what was not saved, only that comes back which no co-leader has saved s
   await abrirRelatorio(page);
   await presenca(page, 'Marina Prado').click();
   await presenca(page, 'Eduardo Lima').click();
+  await presenca(page, 'Sandra Conceição').click();
   servico.mudar('SalvarPresencaPG', { status: 400, vezes: 1 });
   await irAdiante(page);
   await expect(page.getByText('Erro ao registrar presença.')).toBeVisible();
   await page.goBack();
   for (const marina of [PRESENTE, AUSENTE]) {
-    relatorio.chamada = new Map([[MARINA, marina]]);
+    relatorio.chamada = new Map([
+      [MARINA, marina],
+      [SANDRA, { presenca: false, faltaJustificada: true }],
+    ]);
     await abrirRelatorio(page);
     await expect(presenca(page, 'Eduardo Lima')).toBeChecked();
     await expect(presenca(page, 'Marina Prado')).toBeChecked({ checked: marina.presenca });
+    await expect(presenca(page, 'Sandra Conceição')).not.toBeChecked();
     await page.goBack();
   }
 

@@ -1,11 +1,9 @@
-/** A field that was changed here: what the service had answered, and what is to stand there. */
-interface Mudanca {
-  de: unknown;
-  para: unknown;
+/** A row in which somebody changed these fields: as the service had answered it, and as it is to stand there. */
+export interface Mudanca<T> {
+  lida: T;
+  escrita: T;
+  campos: (keyof T)[];
 }
-export type Mudancas = ReadonlyMap<string, Mudanca>;
-
-const igual = (a: unknown, b: unknown) => Object.is(a ?? '', b ?? '');
 
 /**
  * Compares the rows of the service with the same rows on view, so that a save changes nothing that somebody else has saved
@@ -13,40 +11,49 @@ const igual = (a: unknown, b: unknown) => Object.is(a ?? '', b ?? '');
  */
 export class Comparacao<T extends object> {
   constructor(
-    readonly chave: (linha: T) => string | number,
-    private readonly campos: (keyof T & string)[],
+    private readonly chave: (linha: T) => string | number,
+    private readonly campos: (keyof T)[],
   ) {}
 
   /**
    * What differs between the rows as they were read and as they stand here. What was sent before and is not known to be
    * saved (`porSalvar`) counts as changed, even if it was put back: the service may hold it.
    */
-  mudancas(lidas: T[], escritas: T[], porSalvar?: Mudancas): Mudancas {
-    const lidos = this.valores(lidas);
-    const escritos = [...this.valores(escritas)].map(([nome, para]) => [nome, { de: lidos.get(nome), para }] as const);
-    return new Map(escritos.filter(([nome, { de, para }]) => !igual(de, para) || porSalvar?.has(nome)));
+  mudancas(lidas: T[], escritas: T[], porSalvar: Mudanca<T>[] = []): Mudanca<T>[] {
+    const mudancas = lidas.map((lida) => {
+      const escrita = this.mesma(lida, escritas) ?? lida;
+      const enviados = this.daLinha(lida, porSalvar)?.campos ?? [];
+      const campos = this.campos.filter((campo) => enviados.includes(campo) || difere(lida, escrita, campo));
+      return { lida, escrita, campos };
+    });
+    return mudancas.filter(({ campos }) => campos.length);
   }
 
-  /** Leaves out what the service no longer holds as it was before: it was saved, or somebody has saved something newer. */
-  aindaPorSalvar(mudancas: Mudancas, agora: T[]): Mudancas {
-    const atuais = this.valores(agora);
-    const falta = ([nome, { de, para }]: [string, Mudanca]) => igual(atuais.get(nome), de) && !igual(de, para);
-    return new Map([...mudancas].filter(falta));
-  }
-
-  aplicar(linhas: T[], mudancas: Mudancas): T[] {
-    return linhas.map((linha) => {
-      const mudados = this.campos.filter((campo) => mudancas.has(this.nome(linha, campo)));
-      const valores = mudados.map((campo) => [campo, mudancas.get(this.nome(linha, campo))?.para]);
-      return { ...linha, ...Object.fromEntries(valores) };
+  /** Leaves out the rows that the service no longer holds as they were: these, or something newer, were saved. */
+  aindaPorSalvar(mudancas: Mudanca<T>[], agora: T[]): Mudanca<T>[] {
+    const igual = (antes: T, depois: T) => !this.campos.some((campo) => difere(antes, depois, campo));
+    return mudancas.filter(({ lida, escrita }) => {
+      const atual = this.mesma(lida, agora);
+      return atual && igual(lida, atual) && !igual(atual, escrita);
     });
   }
 
-  private valores(linhas: T[]): Map<string, unknown> {
-    return new Map(linhas.flatMap((linha) => this.campos.map((campo) => [this.nome(linha, campo), linha[campo]])));
+  aplicar(linhas: T[], mudancas: Mudanca<T>[]): T[] {
+    return linhas.map((linha) => {
+      const { escrita = linha, campos = [] } = this.daLinha(linha, mudancas) ?? {};
+      return { ...linha, ...Object.fromEntries(campos.map((campo) => [campo, escrita[campo]])) };
+    });
   }
 
-  private nome(linha: T, campo: string): string {
-    return `${this.chave(linha)} ${campo}`;
+  /** The same row in another list. */
+  mesma(linha: T, linhas: T[]): T | undefined {
+    return linhas.find((outra) => this.chave(outra) === this.chave(linha));
+  }
+
+  private daLinha(linha: T, mudancas: Mudanca<T>[]): Mudanca<T> | undefined {
+    return mudancas.find(({ lida }) => this.chave(lida) === this.chave(linha));
   }
 }
+
+/** An empty field is the same, whatever the service writes for it. */
+const difere = <T>(antes: T, depois: T, campo: keyof T) => !Object.is(antes[campo] ?? '', depois[campo] ?? '');

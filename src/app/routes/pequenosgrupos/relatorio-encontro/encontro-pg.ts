@@ -14,7 +14,7 @@ export class EncontroPG {
   readonly chamadaLida = signal<ChamadaPG[]>([]);
   /** The roll with what the leader has marked. */
   readonly listaChamada = signal<ChamadaPG[]>([]);
-  readonly temMarcas = computed(() => CHAMADA.mudancas(this.chamadaLida(), this.listaChamada()).size > 0);
+  readonly temMarcas = computed(() => CHAMADA.mudancas(this.chamadaLida(), this.listaChamada()).length > 0);
 
   constructor(
     readonly codPG: number,

@@ -189,8 +189,7 @@ export class DataSelecionadaComponent implements ViewWillEnter {
   private mostrarRespostas(novas: PerguntaRespostaPG[], antes: PerguntaRespostaPG[] = []): void {
     const escritas = this.form.getValue('perguntaResposta');
     const juntas = PERGUNTAS.aplicar(novas, PERGUNTAS.mudancas(antes, escritas));
-    const naTela = new Map(escritas.map((escrita) => [PERGUNTAS.chave(escrita), escrita]));
-    const perguntaResposta = juntas.map((junta) => Object.assign(naTela.get(PERGUNTAS.chave(junta)) ?? {}, junta));
+    const perguntaResposta = juntas.map((junta) => Object.assign(PERGUNTAS.mesma(junta, escritas) ?? {}, junta));
     this.form.updateFormGroup({ perguntaResposta });
   }
 

@@ -5,7 +5,7 @@ import { antesDeGravar, recusaFalha } from '@app/shared/infra/requisicoes/requis
 import { daPessoa } from '@app/shared/infra/sessao/da-pessoa';
 import { OfertaPG, PerguntaRespostaPG } from '../../encontros';
 import { PequenosGruposService } from '../../pequenosgrupos.service';
-import { Comparacao, Mudancas } from '../comparacao';
+import { Comparacao, Mudanca } from '../comparacao';
 import { CHAMADA, EncontroPG } from '../encontro-pg';
 import { PERGUNTAS } from './questionario';
 
@@ -25,7 +25,7 @@ const chave = ({ codPG, dataEncontro }: Encontro) => `${codPG} ${dataEncontro}`;
 
 /** One step of the report. What a leader has changed in it is kept for each meeting, from its sending until it is saved. */
 class PassoPorSalvar<T extends object> {
-  private readonly todas = daPessoa(() => new Map<string, Mudancas>());
+  private readonly todas = daPessoa(() => new Map<string, Mudanca<T>[]>());
   private readonly toast = inject(ToastService);
 
   constructor(
@@ -54,12 +54,12 @@ class PassoPorSalvar<T extends object> {
 
   /** Gives the rows of the service with what was not saved, and tells the leader so. */
   repor(encontro: Encontro, lidas: T[]): T[] {
-    const guardadas = this.todas().get(chave(encontro)) ?? new Map();
+    const guardadas = this.todas().get(chave(encontro)) ?? [];
     const mudancas = this.linhas.aindaPorSalvar(guardadas, lidas);
-    if (mudancas.size < guardadas.size) {
+    if (mudancas.length < guardadas.length) {
       this.todas().set(chave(encontro), mudancas);
     }
-    if (mudancas.size) {
+    if (mudancas.length) {
       void this.toast.showNotificationMessage(this.deVolta);
     }
     return this.linhas.aplicar(lidas, mudancas);
