@@ -15,6 +15,8 @@ export class InscricoesIniciadasService {
 
   abrir(ehEvento: boolean, oferta: EventoParaInscricao, opcoes: OpcaoInscricao[] | null): void {
     const inscricao = novaInscricao(ehEvento, oferta, opcoes ?? []);
+    const semResposta = this.da(ehEvento, oferta).findLast(({ perdida, realizada }) => perdida && !realizada);
+    inscricao.perdida = semResposta?.perdida; // whoever starts anew after a lost answer must not pay twice either
     this.iniciadas.update((outras) => [...outras, inscricao]);
     void this.entrega.abrir(features.inscricao.url, INSCRICAO, inscricao);
   }
@@ -22,13 +24,12 @@ export class InscricoesIniciadasService {
   /** The offer, marked if the signed-in person has been enrolled in it since. */
   atualizada(ehEvento: boolean, oferta: EventoParaInscricao): EventoParaInscricao {
     const eu = this.contexto.usuarioDados.codigo;
-    const feita = this.iniciadas().some(
-      (inscricao) =>
-        inscricao.realizada &&
-        inscricao.ehEvento === ehEvento &&
-        codigoDaInscricao(inscricao) === codigoDaOferta(ehEvento, oferta) &&
-        participa(inscricao, eu),
-    );
+    const feita = this.da(ehEvento, oferta).some((inscricao) => inscricao.realizada && participa(inscricao, eu));
     return feita ? { ...oferta, souInscrito: true } : oferta;
+  }
+
+  private da(ehEvento: boolean, oferta: EventoParaInscricao): DadosPaginaInscricao[] {
+    const codigo = codigoDaOferta(ehEvento, oferta);
+    return this.iniciadas().filter((outra) => outra.ehEvento === ehEvento && codigoDaInscricao(outra) === codigo);
   }
 }
