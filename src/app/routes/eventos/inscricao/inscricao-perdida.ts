@@ -56,11 +56,14 @@ export function conferenciaDaPerdida(): (
     const mesmasPessoas = inscricao.perdida?.pessoas === pessoasDoPedido(pedido);
 
     const decidir = async (estou: boolean, anterior: InscricaoAnterior | null): Promise<boolean> => {
+      const { apenasPagamento } = pedido.pessoaPrincipal;
       const inscritos = jaInscritos(pedido, anterior);
-      const certa = estou && mesmasPessoas && !pedido.pessoaPrincipal.apenasPagamento;
+      const certa = estou && mesmasPessoas && !apenasPagamento;
       const pergunta = `Já inscritos: ${inscritos.join(', ')}. Enviar a inscrição de novo?`;
       const enviar = !certa && (!inscritos.length || (await dialogo.confirmar(pergunta)));
-      if (enviar === false && mesmasPessoas) {
+      // The same people may have been typed anew, with another telephone number.
+      const todos = inscritos.length === pedido.pessoasAdicionais.length && (estou || apenasPagamento);
+      if (enviar === false && (mesmasPessoas || todos)) {
         inscricao.realizada = { referencia: inscricao.perdida?.referencia, urlPrincipal: ultimoBoleto(anterior) };
       } else if (enviar === false) {
         void toast.showNotificationMessage(NAO_ENVIADA);
