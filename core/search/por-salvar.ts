@@ -5,10 +5,10 @@ export const COM_MARCAS = 'com-marcas';
 /** Stands on an element inside a page while text is typed in it that is not saved yet, and that no form holds. */
 export const COM_TEXTO = 'com-texto';
 
-/** Stands on a form that only narrows or chooses what is shown: nobody misses what was typed in it. */
-const SO_ESCOLHE = '.so-escolhe';
+/** Stands on a form that loses nothing when it goes: one that only filters or chooses, keeps a draft, or is being sent. */
+const SEM_PERDA = '.sem-perda';
 
-const TEXTO = `.ng-dirty:not(${SO_ESCOLHE}, ${SO_ESCOLHE} *), .${COM_TEXTO}`;
+const TEXTO = `.ng-dirty:not(${SEM_PERDA}, ${SEM_PERDA} *), .${COM_TEXTO}`;
 /** Finds all that a person has typed or marked and not saved. */
 export const POR_SALVAR = `${TEXTO}, .${COM_MARCAS}`;
 

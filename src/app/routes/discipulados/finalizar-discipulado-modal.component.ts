@@ -16,7 +16,7 @@ import { DiscipuladosModel, DiscipuladosService } from './discipulados.service';
   template: `
     <app-cabecalho-modal titulo="Finalizar" (fechar)="fechar(false)" />
     <ion-content>
-      <orv-form class="tela" [formGroup]="form.formGroup" (orvSubmit)="finalizar()">
+      <orv-form class="tela sem-perda" [formGroup]="form.formGroup" (orvSubmit)="finalizar()">
         <p>
           Confirmar o fim do discipulado com <strong>{{ discipulo().nome }}</strong>?
         </p>

@@ -18,7 +18,7 @@ import { VisitanteService } from './visitante.service';
   template: `
     <app-cabecalho-modal titulo="Celebração" (fechar)="fechar()" />
     <ion-content>
-      <orv-form class="tela so-escolhe" [formGroup]="form.formGroup">
+      <orv-form class="tela sem-perda" [formGroup]="form.formGroup">
         <app-select-input
           name="codLocalDecisao"
           label="Qual celebração o visitante estava presente?"

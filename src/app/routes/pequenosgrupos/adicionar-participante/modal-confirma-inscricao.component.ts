@@ -29,7 +29,7 @@ interface RetornoConfirmaInscricao {
           Já participa de outro grupo: <strong>{{ pessoa.descPG }}</strong>
         </p>
       }
-      <orv-form [formGroup]="form.formGroup">
+      <orv-form class="sem-perda" [formGroup]="form.formGroup">
         <app-chave-input name="flagnotificarInscricao" [label]="'Notificar inscrição para ' + pessoa.nome" />
       </orv-form>
     </app-confirma-inscricao>

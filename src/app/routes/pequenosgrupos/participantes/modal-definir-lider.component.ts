@@ -18,7 +18,7 @@ import { ParticipantePG } from '../registros';
   template: `
     <app-cabecalho-modal titulo="Selecione uma função para o líder" [de]="participante().nome" (fechar)="fechar()" />
     <ion-content>
-      <orv-form class="tela" [formGroup]="form.formGroup">
+      <orv-form class="tela sem-perda" [formGroup]="form.formGroup">
         <app-situacao sobre [de]="funcoes">Nenhuma função foi encontrada.</app-situacao>
         <app-select-input
           name="codigoFuncao"

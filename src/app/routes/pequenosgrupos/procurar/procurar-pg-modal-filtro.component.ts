@@ -17,7 +17,7 @@ import { PequenosGruposService } from '../pequenosgrupos.service';
   template: `
     <app-cabecalho-modal titulo="Filtrar Grupos" (fechar)="fechar()" />
     <ion-content>
-      <orv-form class="tela so-escolhe" [formGroup]="form.formGroup" (orvSubmit)="salvarOcorrencia()">
+      <orv-form class="tela sem-perda" [formGroup]="form.formGroup" (orvSubmit)="salvarOcorrencia()">
         <app-input name="nomeLider" label="Nome do Líder" />
         <app-select-input
           name="diaSemana"

@@ -11,7 +11,7 @@ import { SharedModule } from '../../shared.module';
   template: `
     <app-cabecalho-modal titulo="Filtrar data" (fechar)="fechar({ filtrarData: '' })" />
     <ion-content>
-      <orv-form class="tela so-escolhe" [formGroup]="form.formGroup">
+      <orv-form class="tela sem-perda" [formGroup]="form.formGroup">
         <app-date-input name="dataFiltro" label="Selecione a data" />
       </orv-form>
     </ion-content>

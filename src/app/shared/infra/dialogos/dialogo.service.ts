@@ -175,10 +175,14 @@ export class DialogoService {
     });
   }
 
-  private async podeFechar(modal: HTMLIonModalElement): Promise<boolean> {
+  private podeFechar(modal: HTMLIonModalElement): boolean {
     const gravacao = emGravacao(modal);
-    const perdeTexto = gravacao === 'nada' && temTexto(modal);
-    return perdeTexto ? !!(await this.confirmar(NAO_ENVIADO)) : gravacao !== 'breve';
+    if (gravacao === 'nada' && temTexto(modal)) {
+      // Not awaited here: a second press of the back key would wait for the answer, and then ask once more.
+      void this.confirmar(NAO_ENVIADO).then((sim) => sim && modal.dismiss());
+      return false;
+    }
+    return gravacao !== 'breve';
   }
 
   private async indicador(texto: string): Promise<HTMLIonLoadingElement> {
@@ -211,6 +215,8 @@ export class DialogoService {
       alerta.querySelector('.alert-message')?.replaceChildren(...elementos);
       return alerta;
     });
+    // Ionic puts the focus on a button that stands alone: the next key of somebody who types would close it unread.
+    alerta?.querySelector<HTMLElement>('.alert-wrapper')?.focus();
     return (await alerta?.onDidDismiss()) ?? {};
   }
 }
