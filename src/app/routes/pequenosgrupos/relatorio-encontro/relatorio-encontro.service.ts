@@ -52,7 +52,7 @@ export class RelatorioEncontroService {
       configuracao: this.service.obterConfiguracaoPG(codPG).pipe(recusaFalha()),
       participantes: this.service.obterComboParticipantePG(codPG),
       perguntas: this.service.obterPerguntaRespostaPG(dataEncontro, codPG),
-      oferta: this.service.obterOfertaPG(codPG, dataEncontro).pipe(recusaFalha()),
+      oferta: this.service.obterOfertaPG(codPG, dataEncontro),
     });
   }
 
