@@ -17,13 +17,15 @@ export class Comparacao<T extends object> {
 
   /**
    * What differs between the rows as they were read and as they stand here. What was sent before and is not known to be
-   * saved (`porSalvar`) counts as changed, even if it was put back: the service may hold it.
+   * saved (`porSalvar`) counts as changed, even if it was put back: the service may hold it. Once the service has answered
+   * something newer, that tells what it holds.
    */
   mudancas(lidas: T[], escritas: T[], porSalvar: Mudanca<T>[] = []): Mudanca<T>[] {
     const mudancas = lidas.map((lida) => {
       const escrita = this.mesma(lida, escritas) ?? lida;
-      const enviados = this.daLinha(lida, porSalvar)?.campos ?? [];
-      const campos = this.campos.filter((campo) => enviados.includes(campo) || difere(lida, escrita, campo));
+      const enviada = this.daLinha(lida, porSalvar);
+      const talvezSalvo = (campo: keyof T) => enviada?.campos.includes(campo) && !difere(enviada.lida, lida, campo);
+      const campos = this.campos.filter((campo) => talvezSalvo(campo) || difere(lida, escrita, campo));
       return { lida, escrita, campos };
     });
     return mudancas.filter(({ campos }) => campos.length);
