@@ -369,7 +369,6 @@ test('what a co-leader has saved meanwhile stays, unless it was changed here too
 
 test('of what was not saved, only that comes back which no co-leader has saved since', async ({ page, servico }) => {
   const relatorio = noServico(servico);
-  const deVolta = page.getByText('de volta. Conclua o relatório');
   await abrirRelatorio(page);
   await presenca(page, 'Marina Prado').click();
   await presenca(page, 'Eduardo Lima').click();
@@ -399,7 +398,7 @@ test('of what was not saved, only that comes back which no co-leader has saved s
   await page.goBack();
   relatorio.respostas = new Map([[1, { ...SEM_RESPOSTA, descResposta: 'O louvor' }]]);
   await abrirRelatorio(page);
-  await expect(deVolta).toBeVisible();
+  await expect(page.getByText('As respostas do questionário que não foram salvas estão de volta.')).toBeVisible();
   await irAdiante(page);
   await expect(campo(page, 'O que mais marcou este encontro?')).toHaveValue('O louvor');
   await expect(campo(page, 'Quantas pessoas vieram pela primeira vez?')).toHaveValue('2');
