@@ -105,6 +105,12 @@ export class OrvFormGroup<T extends object = Registro> {
     return Object.fromEntries(Object.entries(this.getFormValue()).filter(mudou)) as Partial<T>;
   }
 
+  /** Whether the form says something else than the service: for a reader, "no" is the same as no answer. */
+  mudou(): boolean {
+    const lido = (valor: unknown) => (valor === false ? '' : String(valor ?? ''));
+    return Object.entries(this.digitado()).some(([nome, valor]) => lido(valor) !== lido(this.assentados[nome]));
+  }
+
   /** Writes what the service holds by now, except into fields that were changed since the form was last settled. */
   acertar(registro: Partial<T>): void {
     const digitado = this.digitado();

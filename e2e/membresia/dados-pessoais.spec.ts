@@ -1,4 +1,4 @@
-import { abrirPerfil, campo, expect, MEMBRO, test, type Page } from '../base.ts';
+import { abrirPerfil, campo, expect, fecharMensagem, MEMBRO, test, type Page } from '../base.ts';
 
 const TELA = '/Home.PessoaDados';
 const OUTRA = { codigo: 140, nome: 'Larissa Rezende Pereira' };
@@ -55,6 +55,7 @@ test('leaves nothing of another person in the own record', async ({ page, entreg
   await campo(page, 'Skype').fill('lari.rezende');
 
   await abrirPerfil(page, 'Meus Dados');
+  await fecharMensagem(page, 'O que você mudou em Contato não foi salvo.');
   await expect(campo(page, 'Nome completo')).toHaveValue(MEMBRO.nome);
   await salvar(page);
   await avisoDeSucesso(page);

@@ -119,15 +119,25 @@ test.describe('the relatives', () => {
     expect(servico.pedidosDe('SalvarParentes')).toEqual([]);
 
     await escolher(page, 'Parentesco', 'IRMÃ');
-    await pesquisar(page, 'Diego Lopes');
-    await page.keyboard.press('Enter'); // searches, and does not add the relative chosen before
-    await expect(achado(page, 'Diego Lopes Santos')).toBeVisible();
-    expect(servico.pedidosDe('SalvarParentes')).toEqual([]);
     await page.getByRole('switch', { name: 'Mora junto?' }).click();
     await salvar(page);
     await expect(page.getByText('Mariana Siqueira Santos incluído com sucesso.')).toBeVisible();
     await expect(page.getByText('Mariana Siqueira Santos (IRMÃ)')).toBeVisible();
     expect(servico.pedidosDe('SalvarParentes')[0].endereco).toMatch(/&CodigoParentesco=4&MoraJunto=true$/);
+  });
+
+  test('are only added while the field names them', async ({ page, servico }) => {
+    await page.getByRole('button', { name: 'Incluir Familiar' }).click();
+    await pesquisar(page, 'Mariana Siqueira');
+    await achado(page, 'Mariana Siqueira Santos').click();
+    await escolher(page, 'Parentesco', 'IRMÃ');
+    const botao = page.getByRole('button', { name: 'Salvar' }).filter({ visible: true });
+    await expect(botao).toHaveCount(1);
+    await pesquisar(page, 'Diego Lopes');
+    await expect(botao).toHaveCount(0);
+    await page.keyboard.press('Enter'); // searches, and adds nobody
+    await expect(achado(page, 'Diego Lopes Santos')).toBeVisible();
+    expect(servico.pedidosDe('SalvarParentes')).toEqual([]);
   });
 
   test('are not added with the kinship that was chosen for somebody else', async ({ page, servico }) => {

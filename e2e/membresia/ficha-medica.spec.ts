@@ -1,4 +1,4 @@
-import { abrirAba, abrirPerfil, campo, escolher, expect, MEMBRO, test, type Page } from '../base.ts';
+import { abrirAba, abrirPerfil, campo, escolher, expect, fecharMensagem, MEMBRO, test, type Page } from '../base.ts';
 
 const FILHA = 803;
 const salvar = (page: Page) => page.getByRole('button', { name: 'Salvar' }).click();
@@ -101,6 +101,7 @@ test("stays the child's for whoever comes back, and holds up nobody else's save"
   await expect(chave(page, 'Visual')).toBeChecked();
   await page.goBack();
   await expect(page.getByLabel('Entrega')).toBeVisible();
+  await fecharMensagem(page, 'não foi salvo');
   await page.goForward(); // the page is built anew, and is still the child's
   await chave(page, 'Visual').click();
 
@@ -144,6 +145,7 @@ test("never puts a child's data into the guardian's record", async ({ page, entr
 
   await abrirPerfil(page, 'Ficha Médica');
   await expect(page.getByText('Esta é a sua própria ficha médica.')).toBeVisible();
+  await fecharMensagem(page, 'O que você mudou em Ficha Médica não foi salvo.');
   await expect(campo(page, 'Medicamentos e restrições')).toHaveValue(/Losartana/);
   await salvar(page);
   await expect(page.getByText('Salvo com sucesso...')).toBeVisible();

@@ -2,10 +2,14 @@ import { TestBed } from '@angular/core/testing';
 import { Observable, of, Subject } from 'rxjs';
 import { InitControl } from '@core/forms/descricoes';
 import { OrvFormGroup, Registro } from '@core/forms/orv-form-group';
+import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
+import { USUARIO } from '@app/shared/infra/sessao/da-sessao';
+import { Usuario } from '@app/shared/infra/sessao/usuario';
 import { RegistroEditavel } from './registro-editavel';
 
 describe('RegistroEditavel', () => {
+  const dialogo = { avisar: vi.fn() };
   const toast = { error: vi.fn(), showSuccessMessage: vi.fn() };
   let leituras: Subject<Registro>[];
   let gravados: Registro[];
@@ -19,7 +23,12 @@ describe('RegistroEditavel', () => {
     gravados = [];
     resposta = new Subject();
     form = new OrvFormGroup({ nome: new InitControl(), apelido: new InitControl() });
-    TestBed.configureTestingModule({ providers: [{ provide: ToastService, useValue: toast }] });
+    TestBed.configureTestingModule({
+      providers: [
+        { provide: DialogoService, useValue: dialogo },
+        { provide: ToastService, useValue: toast },
+      ],
+    });
     registro = TestBed.runInInjectionContext(
       () =>
         new RegistroEditavel<Registro>({
@@ -88,6 +97,23 @@ describe('RegistroEditavel', () => {
     registro.ler();
     leituras[1].next({ nome: 'Ana P. Lima', apelido: '1133334444' });
     expect(form.getFormValue()).toEqual({ nome: 'Ana P. Lima', apelido: '1133334444', rg: '3' });
+  });
+
+  it('tells whoever leaves what they changed, unless it was put back, is being saved, or is told already', () => {
+    const deixar = (antes: Registro, depois: Registro, aoSair = () => undefined as unknown) => {
+      registro.recomecar();
+      leituras.at(-1)?.next(antes);
+      form.updateFormGroup(depois);
+      aoSair();
+      dialogo.avisar.mockClear();
+      registro.recomecar();
+      return dialogo.avisar.mock.calls.length;
+    };
+    expect(deixar({ nome: 'Ana', apelido: null }, { apelido: 'Nina' })).toBe(1);
+    expect(deixar({ nome: 'Ana', apelido: null }, { nome: 'Ana', apelido: false })).toBe(0);
+    expect(deixar({ nome: 'Ana' }, { nome: 'Ana Prado' }, () => registro.salvar())).toBe(0);
+    const sair = () => TestBed.inject(USUARIO).set(new Usuario());
+    expect(deixar({ nome: 'Ana' }, { nome: 'Bia' }, sair)).toBe(0);
   });
 
   it('leaves nothing of one person in the record of the next', () => {

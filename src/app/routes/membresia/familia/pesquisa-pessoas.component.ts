@@ -9,7 +9,12 @@ import { PessoaEncontrada } from './familia.service';
   selector: 'app-pesquisa-pessoas',
   imports: [SharedModule],
   template: `
-    <app-campo-busca [placeholder]="placeholder()" [(texto)]="texto" (textoChange)="busca.buscar($event)" />
+    <app-campo-busca
+      [placeholder]="placeholder()"
+      [(texto)]="texto"
+      (textoChange)="busca.buscar($event)"
+      (ionInput)="digitou.emit()"
+    />
     <div class="achados" [inert]="busca.trocando">
       @for (pessoa of busca.itens; track pessoa.codigo) {
         <button type="button" class="linha eventcard" (click)="escolher(pessoa)">
@@ -27,6 +32,8 @@ export class PesquisaPessoasComponent {
   readonly placeholder = input.required<string>();
   readonly pesquisar = input.required<(texto: string) => Observable<PessoaEncontrada[] | null>>();
   readonly escolhida = output<PessoaEncontrada>();
+  /** With each key, long before the search: whoever was chosen is no longer the one whom the field names. */
+  readonly digitou = output<void>();
 
   protected readonly busca = new Busca((texto) => this.pesquisar()(texto));
   protected readonly texto = signal('');

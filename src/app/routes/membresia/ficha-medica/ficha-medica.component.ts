@@ -51,6 +51,8 @@ export class FichaMedicaComponent implements ViewWillEnter {
       this.listaProblemaSaude.set(problemas ?? []);
       this.planoDeSaudeItens.set(itensDaLista(planos, 'codigo', 'descricao'));
     },
+    escolhas: () =>
+      [this.listaDeficiencia(), this.listaProblemaSaude()].map((lista) => codigosSelecionados(lista, '')).join(';'),
     gravar: () => {
       this.organizarJsonParaSalvar();
       return this.service.salvarFichaMedica(this.entidade);
@@ -64,8 +66,8 @@ export class FichaMedicaComponent implements ViewWillEnter {
 
   ionViewWillEnter(): void {
     if (this.pessoa.entrar('Esta é a sua própria ficha médica.')) {
-      this.esvaziarListas();
       this.registro.recomecar();
+      this.esvaziarListas();
     }
   }
 

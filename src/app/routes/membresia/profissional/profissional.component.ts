@@ -50,6 +50,7 @@ export class ProfissionalComponent {
       this.listaHabilidades.set(habilidades ?? []);
       this.orvFormGroup.updateFormGroup({ ...profissional });
     },
+    escolhas: () => codigosSelecionados(this.listaHabilidades(), ''),
     gravar: () => {
       const guardadas = this.orvFormGroup.getValue('itensHabilidade');
       this.orvFormGroup.updateFormGroup({
