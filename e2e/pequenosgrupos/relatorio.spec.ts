@@ -460,8 +460,11 @@ test('of two weeks tapped quickly the first is reported, with its own roll', asy
 });
 
 test('records why there was no meeting; a failed record keeps the reason', async ({ page, servico }) => {
+  const semana = await semanas(page).first().innerText();
   await semanas(page).first().click();
+  await expect(page.locator('ion-alert')).toContainText(semana);
   await responder(page, 'Não');
+  await expect(page.locator('ion-modal')).toContainText(semana);
   await botao(page, 'Confirmar motivo').click();
   await expect(page.getByText('Motivo: preenchimento obrigatório.')).toBeVisible();
   const motivo = campo(page, 'No mínimo 20 letras.');

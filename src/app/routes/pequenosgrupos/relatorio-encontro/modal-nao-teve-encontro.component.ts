@@ -15,7 +15,7 @@ import { RelatorioEncontroService } from './relatorio-encontro.service';
   selector: 'app-modal-nao-teve-encontro',
   imports: [SharedModule],
   template: `
-    <app-cabecalho-modal titulo="Qual o motivo" (fechar)="closeModal()" />
+    <app-cabecalho-modal titulo="Qual o motivo" [de]="semana()" (fechar)="closeModal()" />
     <ion-content>
       <orv-form
         class="tela"
@@ -34,6 +34,7 @@ import { RelatorioEncontroService } from './relatorio-encontro.service';
 })
 export class ModalNaoTeveEncontroComponent implements OnInit {
   readonly pequenoGrupo = input.required<Pick<EncontroPG, 'codPG' | 'dataEncontro'>>();
+  readonly semana = input.required<string>();
   /** The reason that was recorded before. */
   readonly motivoNaoTeveEncontro = input<string | null>();
   readonly fechar = fecharModal<{ salvouOcorrencia: boolean }>();

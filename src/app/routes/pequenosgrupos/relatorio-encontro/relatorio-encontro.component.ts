@@ -97,7 +97,7 @@ export class RelatorioEncontroComponent implements ViewWillEnter, ViewWillLeave 
   }
 
   private async mostrarModalConfirmacaoEncontro(semana: SemanaPG, encontro: EncontroPG): Promise<void> {
-    const teveEncontro = await this.dialogo.confirmar('', { titulo: 'Teve encontro?' });
+    const teveEncontro = await this.dialogo.confirmar([{ negrito: semana.descSemana }], { titulo: 'Teve encontro?' });
     if (teveEncontro) {
       this.abrirEncontro(semana, encontro);
       this.relatorio.salvarLogPg(encontro, 'Selecionou que teve encontro.');
@@ -118,7 +118,8 @@ export class RelatorioEncontroComponent implements ViewWillEnter, ViewWillLeave 
     { codPG, dataEncontro }: EncontroPG,
     motivo?: string | null,
   ): Promise<void> {
-    const dados = { pequenoGrupo: { codPG, dataEncontro }, motivoNaoTeveEncontro: motivo };
+    const pequenoGrupo = { codPG, dataEncontro };
+    const dados = { pequenoGrupo, semana: semana.descSemana, motivoNaoTeveEncontro: motivo };
     const fechado = new Promise((pronto) => addEventListener('ionModalDidDismiss', pronto, { once: true }));
     const respondido = this.dialogo.modal(ModalNaoTeveEncontroComponent, dados, 'meia').then((resultado) => {
       if (resultado?.salvouOcorrencia) {
