@@ -10,6 +10,11 @@ test.beforeEach(async ({ entrar, abrir, page }) => {
 });
 
 test('a leader multiplies the group, once, after every check', async ({ page, servico }) => {
+  const emTreinamento = [
+    { codigo: 101, nome: 'Marina Duarte Prado' },
+    { codigo: 112, nome: 'Eduardo Rezende Lima' },
+  ];
+  servico.mudar('ComboPGLider', { corpo: emTreinamento });
   await escolherAcao(page, 'Multiplicação');
   const recusa = async (falta: string) => {
     await salvar(page).click();
@@ -18,17 +23,22 @@ test('a leader multiplies the group, once, after every check', async ({ page, se
   await recusa('O campo nome do novo grupo é obrigatório.');
   await campo(page, 'Nome do novo grupo').fill('Betel & "Amigos"');
   await recusa('Selecione o novo líder desse grupo.');
+  await escolher(page, 'Selecione o novo líder', 'Marina Duarte Prado');
   await escolher(page, 'Selecione o novo líder', 'Eduardo Rezende Lima');
   await expect(vai(page, 'Eduardo Lima')).toBeChecked();
   await recusa('Selecione a função do novo líder.');
   await escolher(page, 'Selecione a função do novo líder', 'ANFITRIÃO');
   await recusa('É obrigatório marcar a opção que "Entendeu" o processo de multiplicação.');
   await page.getByRole('switch', { name: 'Entendi o processo.' }).click();
+  await vai(page, 'Marina Prado').click();
   await recusa('É obrigatório selecionar os Participantes que irão para novo Grupo.');
   await vai(page, 'Patrícia Vieira').click();
   await vai(page, 'Marina Prado').click();
 
   await salvar(page).click();
+  await expect(
+    page.getByText('Novo líder: Eduardo Rezende Lima\nVão também: Marina Prado, Patrícia Vieira'),
+  ).toBeVisible();
   await responder(page, 'Não');
   expect(servico.pedidosDe('SalvarPGMultiplicacao')).toEqual([]);
 

@@ -100,13 +100,16 @@ export class MultiplicacaoComponent implements ViewWillEnter {
 
   protected organizarDadosParaSalvar(): void {
     const digitado = this.form.getFormValue();
-    const Participante = this.participantesDoNovoGrupo(digitado.codigoNovoLider);
+    const vao = this.participantes.itens.filter(
+      ({ codigo }) => this.marcados().has(codigo) && codigo !== digitado.codigoNovoLider,
+    );
+    const Participante = vao.map(({ codigo }) => `${codigo},`).join('');
     const falta = oQueFalta(digitado, Participante);
     if (falta) {
       void this.toast.error(falta);
       return;
     }
-    void this.alertConfirmaMultiplicacao({
+    void this.alertConfirmaMultiplicacao(vao, {
       isConcordo: digitado.isConcordo,
       DataMultiplicacao: digitado.dataMultiplicacao,
       Participante,
@@ -117,16 +120,19 @@ export class MultiplicacaoComponent implements ViewWillEnter {
     });
   }
 
-  private participantesDoNovoGrupo(codigoNovoLider: number | null): string {
-    return this.participantes.itens
-      .filter(({ codigo }) => this.marcados().has(codigo) && codigo !== codigoNovoLider)
-      .map(({ codigo }) => `${codigo},`)
-      .join('');
-  }
-
-  private async alertConfirmaMultiplicacao(multiplicacao: MultiplicacaoPG): Promise<void> {
-    const titulo = 'Confirma a Multiplicação';
-    if (await this.dialogo.confirmar('Confirma a multiplicação desse grupo?', { titulo })) {
+  /** Names who moves: whoever was chosen as the new leader first and then replaced is still marked. */
+  private async alertConfirmaMultiplicacao(
+    vao: { nomeAbreviado: string }[],
+    multiplicacao: MultiplicacaoPG,
+  ): Promise<void> {
+    const lider = this.lideres.itens.find(({ codigo }) => codigo === multiplicacao.CodigoNovoLider);
+    const pergunta = [
+      'Confirma a multiplicação desse grupo?\n\nNovo líder: ',
+      { negrito: lider?.nome ?? '' },
+      '\nVão também: ',
+      { negrito: vao.map(({ nomeAbreviado }) => nomeAbreviado).join(', ') },
+    ];
+    if (await this.dialogo.confirmar(pergunta, { titulo: 'Confirma a Multiplicação' })) {
       this.salvar(multiplicacao);
     }
   }
