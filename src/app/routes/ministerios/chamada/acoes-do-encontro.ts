@@ -26,15 +26,14 @@ export function acoesDoEncontro<T extends Encontro>(registrarPresenca: (encontro
     let respondido = false;
     const aoResponder = () => (respondido = true);
     void pedido.then(aoResponder, aoResponder);
-    const relatar = async (espacoReservado: string, mudanca: { naoRealizado?: true } = {}) => {
+    const relatar = async (naoRealizado: boolean) => {
       try {
-        const registro = await (respondido
+        const registros = await (respondido
           ? pedido
           : lastValueFrom(dialogo.ocupado('Carregando encontro...', from(pedido))));
-        const registros = { ...registro, ...mudanca };
         await dialogo.modal(
           ModalRelatoComponent,
-          { registros, encontroSelecionado: encontro, espacoReservado },
+          { registros: registros ?? {}, encontroSelecionado: encontro, naoRealizado },
           'meia',
         );
       } catch (falha) {
@@ -57,7 +56,7 @@ export function acoesDoEncontro<T extends Encontro>(registrarPresenca: (encontro
       {
         texto: 'Registrar relato',
         icone: createOutline,
-        acao: () => void relatar('Relate como foi o encontro...'),
+        acao: () => void relatar(false),
       },
       presenca('Presença manual', checkboxOutline, TipoPresenca.Manual),
       presenca('Presença por código', codeOutline, TipoPresenca.Codigo),
@@ -66,7 +65,7 @@ export function acoesDoEncontro<T extends Encontro>(registrarPresenca: (encontro
         texto: 'Encontro não realizado',
         icone: closeOutline,
         visivel,
-        acao: () => void relatar('Relate por que não teve o encontro...', { naoRealizado: true }),
+        acao: () => void relatar(true),
       },
     ];
     void dialogo.acoes('Ações', acoes, { de: encontro.descricaoCurta });

@@ -33,7 +33,10 @@ export interface DadosPaginaEncontro extends Encontro {
 export const ENCONTRO = tipoDeRegistro<DadosPaginaEncontro>();
 
 /** The service's record of a meeting. It is sent back complete, with the report added. */
-export type RegistroReuniao = Record<string, unknown>;
+export interface RegistroReuniao extends Record<string, unknown> {
+  /** What was written about the meeting so far. */
+  reuniao?: string | null;
+}
 
 export interface LinhaChamada {
   codPessoa: number;

@@ -1,4 +1,4 @@
-import { AfterViewInit, Component, inject, input, viewChild } from '@angular/core';
+import { AfterViewInit, Component, computed, inject, input, OnInit, viewChild } from '@angular/core';
 import { Validators } from '@angular/forms';
 import { InitControl } from '@core/forms/descricoes';
 import { OrvFormGroup } from '@core/forms/orv-form-group';
@@ -9,12 +9,23 @@ import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { SharedModule } from '../../../shared/shared.module';
 import { ChamadaService, Encontro, RegistroReuniao } from './chamada.service';
 
+const RELATO = {
+  titulo: 'Registrar Relato',
+  espacoReservado: 'Relate como foi o encontro...',
+  salvo: 'Relato da reunião salvo com sucesso.',
+};
+const NAO_REALIZADO = {
+  titulo: 'Encontro não realizado',
+  espacoReservado: 'Relate por que não teve o encontro...',
+  salvo: 'Encontro registrado como não realizado.',
+};
+
 /** The form for the report on a meeting, or for the reason why it did not take place. */
 @Component({
   selector: 'app-modal-relato',
   imports: [SharedModule],
   template: `
-    <app-cabecalho-modal titulo="Registrar Relato" [de]="encontroSelecionado().descricaoCurta" (fechar)="fechar()" />
+    <app-cabecalho-modal [titulo]="textos().titulo" [de]="encontroSelecionado().descricaoCurta" (fechar)="fechar()" />
     <ion-content>
       <orv-form
         class="tela"
@@ -22,7 +33,7 @@ import { ChamadaService, Encontro, RegistroReuniao } from './chamada.service';
         [showValidationSummaryForControlErrors]="true"
         (orvSubmit)="salvar()"
       >
-        <app-text-area-input name="reuniao" [placeholder]="espacoReservado()" />
+        <app-text-area-input name="reuniao" [placeholder]="textos().espacoReservado" />
         <ion-button type="submit" expand="block" class="btn-fill-titulo" [disabled]="gravacao.emCurso()">
           <i class="las la-check la-md mr-2" aria-hidden="true"></i>
           Salvar
@@ -31,12 +42,14 @@ import { ChamadaService, Encontro, RegistroReuniao } from './chamada.service';
     </ion-content>
   `,
 })
-export class ModalRelatoComponent implements AfterViewInit {
+export class ModalRelatoComponent implements AfterViewInit, OnInit {
   readonly registros = input.required<RegistroReuniao>();
   readonly encontroSelecionado = input.required<Pick<Encontro, 'codigo' | 'descricaoCurta'>>();
-  readonly espacoReservado = input.required<string>();
+  /** Records that the meeting did not take place. */
+  readonly naoRealizado = input.required<boolean>();
   readonly fechar = fecharModal();
 
+  protected readonly textos = computed(() => (this.naoRealizado() ? NAO_REALIZADO : RELATO));
   protected readonly form = new OrvFormGroup<{ reuniao: string }>({
     reuniao: new InitControl('', [Validators.required]),
   });
@@ -46,15 +59,22 @@ export class ModalRelatoComponent implements AfterViewInit {
   private readonly service = inject(ChamadaService);
   private readonly toast = inject(ToastService);
 
+  ngOnInit(): void {
+    if (!this.naoRealizado()) {
+      this.form.updateFormGroup({ reuniao: this.registros().reuniao ?? '' });
+    }
+  }
+
   ngAfterViewInit(): void {
     this.campo().validationSummaryPropertyName = () => 'Relato'; // the field has no label
   }
 
   protected salvar(): void {
     const { reuniao } = this.form.getFormValue();
-    const registro = { ...this.registros(), Codigo: this.encontroSelecionado().codigo, reuniao };
+    const Codigo = this.encontroSelecionado().codigo;
+    const registro = { ...this.registros(), ...(this.naoRealizado() && { naoRealizado: true }), Codigo, reuniao };
     this.gravacao.executar(this.service.salvarRelato(registro)).subscribe(() => {
-      void this.toast.showSuccessMessage('Relato da reunião salvo com sucesso.');
+      void this.toast.showSuccessMessage(this.textos().salvo);
       this.fechar();
     });
   }
