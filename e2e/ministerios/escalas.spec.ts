@@ -23,7 +23,7 @@ async function abrirDoMinisterio(page: Page, ministerio: string, tela: string): 
   await escolherAcao(page, tela);
 }
 
-test('plans a celebration: marks survive narrowing, and what the screen does not know goes back', async ({
+test('plans a celebration: all marks are sent, also the hidden ones, and what the screen does not know goes back', async ({
   page,
   servico,
   entrar,
@@ -42,13 +42,12 @@ test('plans a celebration: marks survive narrowing, and what the screen does not
   await page.locator('app-escala app-celebracao').first().click(); // the test data always has a celebration today
   const escalar = (nome: string) => page.getByRole('switch', { name: `Escalar ${nome}` });
   const disponiveis = page.getByRole('switch', { name: 'Mostrar todos com disponibilidade' });
+  await escalar('Ana').click();
   await escalar('Bia').click();
   await disponiveis.click();
   await expect(escalar('Ana')).toHaveCount(0);
   await expect(page.getByRole('switch', { name: 'Escalar todas as pessoas' })).toBeDisabled();
   await escalar('Caio').click();
-  await disponiveis.click();
-  await escalar('Ana').click();
   const salvar = page.getByRole('button', { name: 'Salvar' });
   servico.mudar('SalvarEscalados', { status: 500, corpo: 'Tente de novo.', vezes: 1 });
   await salvar.click();

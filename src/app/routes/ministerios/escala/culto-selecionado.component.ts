@@ -44,7 +44,6 @@ export class CultoSelecionadoComponent implements ViewWillEnter {
       tap((pessoas) => this.iniciarChave(pessoas)),
     ),
   );
-  /** "Salvar" sends only these. */
   protected readonly mostradas = computed(() =>
     this.pessoas.itens.filter(({ disponibilidade }) => disponibilidade || !this.apenasDisponiveis()),
   );
@@ -74,8 +73,7 @@ export class CultoSelecionadoComponent implements ViewWillEnter {
     const { codMinisterio } = this.ministerio.registro;
     const { codigo } = this.culto.registro;
     const { itens } = this.pessoas;
-    const mostradas = this.mostradas();
-    if (this.escala && !mostradas.length) {
+    if (this.escala && !itens.length) {
       void this.toast.showNotificationMessage('A lista de escalados deve ter ao menos 1 pessoa!');
       return;
     }
@@ -83,7 +81,7 @@ export class CultoSelecionadoComponent implements ViewWillEnter {
     const todas = this.escalarTodos() && itens.some(mudou);
     const pedido$ = this.perguntar(codMinisterio, codigo).pipe(
       antesDeGravar(),
-      map((agora) => comMudancas(agora ?? [], itens, mostradas)),
+      map((agora) => comMudancas(agora ?? [], itens)),
       map((pessoas) => (todas ? pessoas.map((pessoa) => ({ ...pessoa, presenca: true })) : pessoas)),
       switchMap((pessoas) =>
         this.escala

@@ -11,16 +11,13 @@ export const mudou = ({ presenca, lida }: PessoaNaTela) => !!presenca !== lida;
 
 /**
  * The people to save: as the service holds them now, with what was changed here, as another leader may have saved
- * meanwhile. Whoever is in `pessoas` but not in `mostradas` is left out.
+ * meanwhile.
  */
-export function comMudancas(agora: PessoaEscala[], pessoas: PessoaNaTela[], mostradas: PessoaNaTela[]): PessoaEscala[] {
-  return agora.flatMap((pessoa) => {
+export function comMudancas(agora: PessoaEscala[], pessoas: PessoaNaTela[]): PessoaEscala[] {
+  return agora.map((pessoa) => {
     // Only the service knows which of its codes stands for a person, so people of one name are told apart by their order.
     const xara = ({ nome }: PessoaEscala) => nome === pessoa.nome;
     const aqui = pessoas.filter(xara).at(agora.filter(xara).indexOf(pessoa));
-    if (aqui && !mostradas.includes(aqui)) {
-      return [];
-    }
     return aqui && mudou(aqui) ? { ...pessoa, presenca: aqui.presenca } : pessoa;
   });
 }
