@@ -193,8 +193,18 @@ test('a volunteer offers days, confirms one duty and declines another', async ({
   await titulo(page, 'Celebração da noite');
   const dias = page.locator('app-celebracao-selecionada').getByRole('switch');
   await dias.first().click();
-  await page.getByRole('button', { name: 'Selecionar celebração' }).click();
-  await page.getByRole('button', { name: 'Noite dos jovens' }).click();
+  const trocar = async (celebracao: string) => {
+    await page.getByRole('button', { name: 'Selecionar celebração' }).click();
+    await page.locator('ion-modal').getByRole('button', { name: celebracao }).click();
+    await page.locator('ion-modal').waitFor({ state: 'detached' });
+  };
+  await trocar('Celebração da noite');
+  await trocar('Noite dos jovens');
+  await expect(page.getByText('Os dias que você marcou em Celebração da noite não foram salvos.')).toBeVisible();
+  await responder(page, 'Não');
+  await expect(dias.first()).toBeChecked();
+  await trocar('Noite dos jovens');
+  await responder(page, 'Sim');
   await titulo(page, 'Noite dos jovens');
   await expect(dias.first()).not.toBeChecked(); // the switches now stand for the days of another worship service
   await dias.nth(1).click();

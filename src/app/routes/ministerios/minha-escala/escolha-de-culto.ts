@@ -5,14 +5,16 @@ import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { features_ministerio as features } from '@app/shared/infra/features/ministerio';
 import { DataTempStorageService } from '@app/shared/infra/navegacao/data-temp-storage.service';
 import { MINISTERIO } from '../registros';
-import { CULTO_DA_DISPONIBILIDADE } from './minha-escala.service';
+import { Culto, CULTO_DA_DISPONIBILIDADE } from './minha-escala.service';
 import { ModalInformarDisponibilidadeComponent } from './modal-informar-disponibilidade.component';
 
 /**
- * Returns a function that lets the volunteer choose a worship service, and then opens its days. Create it as a field of
- * the screen.
+ * Returns a function that lets the volunteer choose a worship service, and then opens its days, unless `podeAbrir` says no.
+ * Create it as a field of the screen.
  */
-export function escolhaDeCulto(): () => Promise<void> {
+export function escolhaDeCulto(
+  podeAbrir: (culto: Culto) => Promise<boolean | undefined> = async () => true,
+): () => Promise<void> {
   const dialogo = inject(DialogoService);
   const entrega = inject(DataTempStorageService);
   const nav = inject(NavController);
@@ -25,7 +27,7 @@ export function escolhaDeCulto(): () => Promise<void> {
       return;
     }
     const culto = await dialogo.modal(ModalInformarDisponibilidadeComponent);
-    if (culto) {
+    if (culto && (await podeAbrir(culto))) {
       await entrega.abrir(features.celebracaoSelecionada.url, CULTO_DA_DISPONIBILIDADE, culto);
     }
   };
