@@ -5,6 +5,7 @@ import {
   escolher,
   expect,
   fecharMensagem,
+  MEMBRO,
   type Page,
   perderResposta,
   responder,
@@ -51,16 +52,18 @@ async function abrirCursos(page: Page): Promise<void> {
   await page.locator('ion-menu').getByText('Cursos', { exact: false }).first().click();
 }
 
-async function escolherPessoa(page: Page, pessoa: string): Promise<void> {
+async function escolherPessoas(page: Page, ...pessoas: string[]): Promise<void> {
   await botao(page, 'Adicionar inscrição').click();
   await page.locator('ion-modal ion-select').click();
-  await page.getByRole('checkbox', { name: pessoa }).click();
+  for (const pessoa of pessoas) {
+    await page.getByRole('checkbox', { name: pessoa }).click();
+  }
   await botao(page, 'Confirmar').last().click();
   await page.locator('ion-alert').waitFor({ state: 'detached' });
 }
 
-async function adicionar(page: Page, pessoa: string): Promise<void> {
-  await escolherPessoa(page, pessoa);
+async function adicionar(page: Page, ...pessoas: string[]): Promise<void> {
+  await escolherPessoas(page, ...pessoas);
   await botao(page, 'Adicionar').last().click();
 }
 
@@ -311,6 +314,39 @@ test('an enrolment shows in the list at once, but not for whoever only paid for 
   await inscrever(page, CASAIS);
   await pagar();
   await expect(inscrita).toBeVisible();
+});
+
+test('whoever has removed themselves can take part after all, at the price that they had chosen', async ({
+  page,
+  servico,
+  entrar,
+  abrir,
+}) => {
+  await entrar();
+  await abrir('/Home.EventosParaInscricao');
+  await inscrever(page, CASAIS);
+  await escolher(page, `Inscrição de ${MEMBRO.nome}`, 'R$ 200,00 - Com hospedagem');
+  await adicionar(page, 'Diego Lopes Santos');
+  await botao(page, 'Excluir Marina').click();
+  await responder(page, 'Sim');
+  await expect(page.getByText('1 Inscrição')).toBeVisible();
+  await adicionar(page, MEMBRO.nome);
+  await expect(page.getByText('2 Inscrições')).toBeVisible();
+  await pagarCom(page, 'Boleto');
+  await botao(page, 'Confirmar').click();
+  await expect(botao(page, 'Finalizar')).toBeVisible();
+  const [{ pessoaPrincipal, pessoasAdicionais }] = pedidosDe(servico, 'RealizarIncricaoEvento');
+  expect(pessoaPrincipal).toMatchObject({ apenasPagamento: false, valor: 280 });
+  expect(pessoasAdicionais).toHaveLength(1);
+});
+
+test('of several people, those who may not take part are named with the reason', async ({ page, entrar, abrir }) => {
+  await entrar();
+  await abrir('/Home.EventosParaInscricao');
+  await inscrever(page, CASAIS);
+  await adicionar(page, 'Davi Duarte Santos', 'Diego Lopes Santos', 'Helena Duarte Santos');
+  await fecharMensagem(page, 'Davi Duarte Santos: É preciso ter 18 anos para participar');
+  await expect(page.getByText('2 Inscrições')).toBeVisible();
 });
 
 test('of two free classes the chosen one is named and enrolled in', async ({ page, servico, entrar, abrir }) => {
@@ -747,7 +783,7 @@ test.describe('an impatient thumb, while pages and dialogs slide', () => {
     await expect(campo(page, 'Você tem alguma restrição alimentar?')).toBeVisible();
     await abrir('/Home.EnsinoParaInscricao');
     await inscrever(page, 'Panorama da Bíblia');
-    await escolherPessoa(page, 'Diego Lopes Santos');
+    await escolherPessoas(page, 'Diego Lopes Santos');
     await tocarDeNovo(page, 'Adicionar');
     await expect(page.getByText('2 Inscrições')).toBeVisible();
     expect(servico.pedidos.filter(({ endereco }) => endereco.startsWith('RealizarIncricao'))).toEqual([]);

@@ -10,7 +10,7 @@ import { mensagemDaFalha } from '@app/shared/infra/requisicoes/requisicoes';
 import { AppContextService } from '@app/shared/infra/sessao/app-context.service';
 import { InscricaoService } from './inscricao.service';
 import { Participantes } from './participantes';
-import { DadosPaginaInscricao, ParticipanteInscricao, PessoaParaInscricao } from './registros';
+import { DadosPaginaInscricao, participa, ParticipanteInscricao, PessoaParaInscricao } from './registros';
 
 /** Why the service refuses the person; empty for any other failure, such as a lost connection. */
 const recusaDoServico = (falha: unknown): string =>
@@ -111,9 +111,11 @@ export function entradaDePessoas(atuais: Signal<Participantes | undefined>) {
       this.incluir(usuario());
     },
 
-    /** The signed-in person, who can be chosen from the list of people only while nobody is enrolled. */
+    /** The signed-in person, who can be chosen from the list of people unless they take part already. */
     usuarioParaEscolher: (): PessoaParaInscricao | undefined =>
-      inscricao?.eventoSelecionado.souInscrito || atuais()?.totais().qtdeInscritos ? undefined : usuario(),
+      !inscricao || inscricao.eventoSelecionado.souInscrito || participa(inscricao, contexto.usuarioDados.codigo)
+        ? undefined
+        : usuario(),
 
     incluir(pessoa: PessoaParaInscricao, anfitriao?: number): void {
       const { codigo = 0, nome, participanteExterno } = pessoa;

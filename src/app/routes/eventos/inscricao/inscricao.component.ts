@@ -135,13 +135,21 @@ export class InscricaoComponent implements ViewWillEnter {
       inscricao: this.inscricao.registro,
       tipoPessoa: anfitriao ? Acompanhante : Participante,
       anfitriao: anfitriao?.nome,
-      usuario: this.entrada.usuarioParaEscolher(),
+      usuario: anfitriao ? undefined : this.entrada.usuarioParaEscolher(),
     };
     const escolha = await this.dialogo.modal(ModalAdicionarPessoaComponent, dados, 'setenta');
     if (escolha?.mostrarModalCadastrarVisitante) {
       void this.cadastrarVisitante(anfitriao);
     }
     escolha?.pessoaSelecionadas?.forEach((pessoa) => this.entrada.incluir(pessoa, anfitriao?.chave));
+    if (escolha?.recusadas?.length) {
+      const motivos = escolha.recusadas.flatMap(({ nome, mensagemErro }) => [
+        '\n\n',
+        { negrito: nome },
+        `: ${mensagemErro || 'não atende aos requisitos'}`,
+      ]);
+      void this.dialogo.avisar('Atenção', ['Quem não pode participar não foi adicionado.', ...motivos]);
+    }
   }
 
   private async cadastrarVisitante(anfitriao?: ParticipanteInscricao): Promise<void> {

@@ -11,6 +11,8 @@ import { DadosPaginaInscricao, PessoaParaInscricao } from './registros';
 
 interface Escolha {
   pessoaSelecionadas: PessoaParaInscricao[] | null;
+  /** Those who were chosen too, but do not meet the requirements. */
+  recusadas?: PessoaParaInscricao[];
   mostrarModalCadastrarVisitante: boolean;
 }
 
@@ -25,7 +27,7 @@ export class ModalAdicionarPessoaComponent implements OnInit {
   readonly tipoPessoa = input.required<string>();
   /** The name of the participant who brings the companion. */
   readonly anfitriao = input<string>();
-  /** The signed-in person, who can be chosen too while nobody is enrolled. */
+  /** The signed-in person, when they can be chosen too. */
   readonly usuario = input<PessoaParaInscricao>();
   readonly fechar = fecharModal<Escolha>();
 
@@ -65,7 +67,8 @@ export class ModalAdicionarPessoaComponent implements OnInit {
   protected adicionar(): void {
     if (this.escolhidas().length) {
       const pessoaSelecionadas = this.escolhidas().filter(({ temPreRequisito }) => temPreRequisito);
-      this.fechar({ pessoaSelecionadas, mostrarModalCadastrarVisitante: false });
+      const recusadas = this.escolhidas().filter(({ temPreRequisito }) => !temPreRequisito);
+      this.fechar({ pessoaSelecionadas, recusadas, mostrarModalCadastrarVisitante: false });
     }
   }
 }

@@ -37,17 +37,23 @@ export class Participantes {
     return `Não é possível adicionar acompanhante, pois o limite é de ${this.limite} acompanhante(s).`;
   }
 
-  /** Says where a member is in the list already. Guests are not looked for: they have no code, and may share a name. */
+  /** Says where a member takes part already. Guests are not looked for: they have no code, and may share a name. */
   onde({ codigo, nome, participanteExterno }: PessoaParaInscricao): string {
     const ehEla = (pessoa: PessoaParaInscricao) => !participanteExterno && pessoa.codigo === codigo;
-    if (this.lista().some(ehEla)) {
+    if (this.lista().some((participante) => !participante.apenasPagamento && ehEla(participante))) {
       return `${nome} já está adicionado(a) como participante.`;
     }
     const anfitriao = this.lista().find(({ listaAcompanhante }) => listaAcompanhante.some(ehEla));
     return anfitriao ? `${nome} já está adicionado(a) como acompanhante de ${anfitriao.nome}.` : '';
   }
 
+  /** Whoever stands in the list as the one who pays keeps this entry, with its price: a second one would not be sent. */
   adicionar(pessoa: PessoaParaInscricao, apenasPagamento = false): void {
+    const pagador = this.lista().find((outro) => outro.apenasPagamento && outro.codigo === pessoa.codigo);
+    if (pagador) {
+      this.mudar(pagador, { ...pessoa, apenasPagamento });
+      return;
+    }
     const participante = {
       ...pessoa,
       chave: ++this.chaves,
