@@ -54,6 +54,8 @@ test('checks children in by search, one of them into a room that the volunteer c
   await expect(chave(page, 'Selecionar Helena')).toBeChecked();
 
   await enviar.click();
+  await aviso(page, 'Check-in não realizado: Helena Duarte Santos, Davi Duarte Santos.', 'warning');
+  await expect(page.getByText('Check-in processado.')).toHaveCount(0);
   await expect(botao(page, 'Miguel Nogueira: check-in realizado')).toBeVisible();
   const recusadas = page.locator('app-cartao-crianca', { hasText: 'Check-in não realizado' });
   await expect(recusadas).toHaveText([/Helena/, /Davi/]);
@@ -65,6 +67,7 @@ test('checks children in by search, one of them into a room that the volunteer c
   await escolher(page, 'Salinha', 'Jardim');
   await botao(page, 'Efetuar check-in').click();
   await expect(botao(page, 'Helena Santos: check-in realizado')).toBeVisible();
+  await aviso(page, 'Check-in processado.', 'success');
   await expect(chave(page, 'Selecionar Davi')).toBeChecked();
 
   const pedidos = servico.pedidosDe('KidsEfetuarCheckin').map(({ corpo }) => corpo);

@@ -73,7 +73,7 @@ test('prints labels, and tells of each child what became of it', async ({ page, 
   servico.restaurar();
 
   await gerar.click();
-  await toast(page, 'success', 'Etiquetas enviadas');
+  await toast(page, 'warning', 'Check-in não realizado: Helena Duarte Santos.');
   expect(servico.pedidosDe(ETIQUETA).at(-1)?.corpo).toEqual({
     codPessoaResponsavel: 101,
     criancas: [{ codigo: 801 }, { codigo: 806 }],

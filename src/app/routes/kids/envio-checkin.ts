@@ -17,8 +17,8 @@ export function avisoDeCheckin(): (mensagem: string, motivo: unknown) => void {
 
 /**
  * Sends the check-in and label requests of a screen, and marks each of its children with what became of it: a child of
- * whom the answer says nothing has no result. A refusal is a warning, and changes nothing. Whoever has left the screen
- * is told by name which children were not checked in.
+ * whom the answer says nothing has no result. A refusal is a warning, and changes nothing. A message names the children
+ * who were not checked in; whoever has left the screen must close it by hand.
  *
  * Create it as a field: `envio = new EnvioCheckin(this.criancas)`, then `envio.enviar(this.kids.efetuarCheckin(dados))`.
  */
@@ -43,10 +43,13 @@ export class EnvioCheckin {
         this.criancas.mudar(crianca, { retornoCheckin: retornos.get(crianca.codigo) }),
       );
       const nomes = itens.filter(({ codigo }) => retornos.get(codigo)?.tipoProblema).map(({ nome }) => nome);
-      if (nomes.length && !this.naTela()) {
-        void this.dialogo.avisar('Atenção', `Check-in não realizado: ${nomes.join(', ')}.`);
-      } else {
+      const recusadas = `Check-in não realizado: ${nomes.join(', ')}.`;
+      if (!nomes.length) {
         this.toast.resposta(resposta);
+      } else if (this.naTela()) {
+        void this.toast.showNotificationMessage(recusadas);
+      } else {
+        void this.dialogo.avisar('Atenção', recusadas);
       }
     });
   }
