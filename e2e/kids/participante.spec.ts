@@ -1,4 +1,4 @@
-import { expect, LIDER, MEMBRO, segurar, test, type Page, fecharMensagem } from '../base.ts';
+import { expect, LIDER, MEMBRO, responder, segurar, test, type Page, fecharMensagem } from '../base.ts';
 
 const HUB = '/Home.EventosKidsParticipante';
 
@@ -107,18 +107,23 @@ test('hands a child over to somebody who may collect it, and never after a refus
   expect(servico.pedidosDe('ObterListaPessoaAutorizada')).toEqual([]);
 
   telefone.responder(LEITOR, { ScanResult: '807' }); // Lorena is in her room
-  const escolher = async (nome: string) => {
-    await retirar.click();
+  const escolher = async (nome: string, resposta: 'Sim' | 'Não') => {
     await page.locator('ion-modal').getByRole('button', { name: nome }).click();
+    await expect(page.locator('ion-alert')).toContainText(`Entregar a criança a ${nome}`);
+    await responder(page, resposta);
   };
   servico.mudar('CheckoutSala', { corpo: { sucesso: false, mensagem: 'João não pode retirar.' }, vezes: 1 });
-  await escolher('João Vitor');
+  await retirar.click();
+  await escolher('João Vitor', 'Sim');
   await fecharMensagem(page, 'João não pode retirar.');
   await expect(page.locator('ion-toast')).toHaveCount(0);
 
-  await escolher('Adriana');
+  await retirar.click();
+  await escolher('João Vitor', 'Não');
+  await escolher('Adriana', 'Sim');
   await toast(page, 'success', 'Check-out realizado com sucesso.');
-  expect(servico.pedidosDe('CheckoutSala').at(-1)?.corpo).toEqual({
+  expect(servico.pedidosDe('CheckoutSala')).toHaveLength(2);
+  expect(servico.pedidosDe('CheckoutSala')[1].corpo).toEqual({
     codCrianca: 807,
     codPessoaResponsavelCheckout: 106,
     nomePessoaResponsavelCheckout: 'Adriana Cavalcante Nascimento',

@@ -1,5 +1,6 @@
-import { Component, input } from '@angular/core';
+import { Component, inject, input } from '@angular/core';
 import { KidsPessoaAutorizada } from '../entidades/kids-crianca';
+import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
 import { fecharModal } from '@app/shared/infra/dialogos/fechar-modal';
 import { SharedModule } from '../../../shared/shared.module';
 import { AutorizadoComponent } from '../pecas/autorizado.component';
@@ -13,7 +14,7 @@ import { AutorizadoComponent } from '../pecas/autorizado.component';
     <ion-content>
       <div class="tela">
         @for (pessoa of autorizados(); track pessoa.codigo) {
-          <app-autorizado [pessoa]="pessoa" (escolher)="fechar({ autorizadoSelecionado: pessoa })" />
+          <app-autorizado [pessoa]="pessoa" (escolher)="escolher(pessoa)" />
         }
         <app-situacao [de]="{ vazia: !autorizados().length }">Ninguém tem autorização.</app-situacao>
       </div>
@@ -24,4 +25,13 @@ export class ModalSelecionarAutorizadoCheckoutComponent {
   readonly autorizados = input.required<KidsPessoaAutorizada[]>();
 
   readonly fechar = fecharModal<{ autorizadoSelecionado: KidsPessoaAutorizada }>();
+
+  private readonly dialogo = inject(DialogoService);
+
+  /** After "Não" another one can be chosen, without reading the child's card again. */
+  protected async escolher(pessoa: KidsPessoaAutorizada): Promise<void> {
+    if (await this.dialogo.confirmar(['Entregar a criança a ', { negrito: pessoa.nome }, '?'])) {
+      this.fechar({ autorizadoSelecionado: pessoa });
+    }
+  }
 }
