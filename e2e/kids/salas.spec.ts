@@ -37,9 +37,11 @@ test('opens and closes a room, which changes its card only', async ({ page, serv
 
   servico.mudar('FecharSala', { corpo: { sucesso: false, mensagem: 'Aguarde a coordenação.' }, vezes: 1 });
   await escolher(page, 'Berçário', 'Fechar Sala');
+  await responder(page, 'Sim');
   await aviso(page, 'Aguarde a coordenação.', 'danger');
   await expect(botao(page, 'Berçário')).toContainText('Aberto');
   await escolher(page, 'Berçário', 'Fechar Sala');
+  await responder(page, 'Sim');
   await expect(botao(page, 'Berçário')).toContainText('Encerrado');
   await expect(botao(page, 'Maternal')).toContainText('Aberto');
 
@@ -119,6 +121,7 @@ test('hands a child over to an authorised person, once', async ({ page, servico,
   await expect(page.locator('app-check-out')).toHaveCount(0);
   await page.goBack();
   await escolher(page, 'Jardim', 'Fechar Sala');
+  await responder(page, 'Sim');
   await expect(botao(page, 'Jardim')).toContainText('Encerrado');
 });
 

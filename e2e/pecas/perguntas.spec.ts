@@ -1,4 +1,4 @@
-import { expect, type MEMBRO, responder, test, type Page } from '../base.ts';
+import { campo, escolher, escolherAcao, expect, LIDER, type MEMBRO, responder, test, type Page } from '../base.ts';
 
 const tocar = (page: Page, nome: string | RegExp) =>
   page.getByRole('button', { name: nome }).filter({ visible: true }).first().click();
@@ -6,6 +6,8 @@ const tocar = (page: Page, nome: string | RegExp) =>
 interface Caso {
   quem?: typeof MEMBRO;
   tela: string;
+  /** What leads from there to the place where it happens. */
+  antes?: (page: Page) => Promise<unknown>;
   /** What the person does up to the question. */
   passos: (page: Page) => Promise<unknown>;
   pergunta: string;
@@ -21,12 +23,42 @@ const CASOS: Record<string, Caso> = {
     pergunta: 'Confirma a exclusão do veículo com a Placa FGH4D21?',
     endpoint: 'ExcluirVeiculo',
   },
+  'a room is closed': {
+    quem: LIDER,
+    tela: '/kidssala',
+    antes: async (page) => {
+      await tocar(page, 'Berçário');
+      await escolherAcao(page, 'Abrir Sala');
+    },
+    passos: async (page) => {
+      await tocar(page, /Berçário.*Aberto/);
+      await escolherAcao(page, 'Fechar Sala');
+    },
+    pergunta: 'Fechar a sala Berçário? Ela não poderá ser aberta de novo.',
+    endpoint: 'FecharSala',
+  },
+  'a visiting guardian is registered without a child': {
+    quem: LIDER,
+    tela: '/Home.EventosKidsParticipante',
+    antes: async (page) => {
+      await tocar(page, 'Voluntário');
+      await escolherAcao(page, 'Cadastrar visitante');
+      await campo(page, 'Nome Responsável').fill('Tomé Lima');
+      await escolher(page, 'Sexo', 'MASCULINO');
+      await tocar(page, 'Data nascimento');
+      await tocar(page, 'Confirmar');
+    },
+    passos: (page) => tocar(page, 'SALVAR VISITANTE'),
+    pergunta: 'Nenhuma criança foi incluída. Salvar só o responsável?',
+    endpoint: 'SalvarCadastroVisitante',
+  },
 };
 
-for (const [caso, { quem, tela, passos, pergunta, endpoint }] of Object.entries(CASOS)) {
+for (const [caso, { quem, tela, antes, passos, pergunta, endpoint }] of Object.entries(CASOS)) {
   test(`asks before ${caso}`, async ({ page, servico, entrar, abrir }) => {
     await entrar(quem);
     await abrir(tela);
+    await antes?.(page);
     for (const resposta of ['Não', 'Sim'] as const) {
       await passos(page);
       await expect(page.locator('ion-alert')).toContainText(pergunta);

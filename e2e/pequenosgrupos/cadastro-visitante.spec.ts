@@ -1,4 +1,4 @@
-import { campo, escolher, expect, fecharMensagem, LIDER, segurar, test, type Page } from '../base.ts';
+import { campo, escolher, expect, fecharMensagem, LIDER, responder, segurar, test, type Page } from '../base.ts';
 
 const HUB = '/Home.EventosKidsParticipante';
 const salvar = (page: Page) => page.getByRole('button', { name: 'SALVAR VISITANTE' });
@@ -148,6 +148,7 @@ test('a name typed over an existing person is registered as somebody new', async
   await escolher(page, 'Sexo', 'MASCULINO');
   await escolherData(page);
   await salvar(page).click();
+  await responder(page, 'Sim');
   await toast(page, 'Visitante salvo com sucesso.');
   const [{ corpo }] = servico.pedidosDe('SalvarCadastroVisitante');
   expect(corpo).toMatchObject({ codigo: 0, nome: 'Tomé Lima', email: 'tome@veredaviva.example', celular: null });

@@ -59,10 +59,9 @@ export class SalasComponent implements ViewWillEnter {
 
   protected mostrarAcoes(sala: KidsSala): void {
     const { codKids, data } = sala;
-    const { Aberto, Fechado } = SituacaoSalaKids;
     const comandos = {
-      abrir: () => this.mudarSituacao(sala, Aberto, this.kids.abrirSala(codKids, data)),
-      fechar: () => this.mudarSituacao(sala, Fechado, this.kids.fecharSala(codKids, data)),
+      abrir: () => this.mudarSituacao(sala, SituacaoSalaKids.Aberto, this.kids.abrirSala(codKids, data)),
+      fechar: () => void this.fecharSala(sala),
       ler: () => this.lerQrcode(codKids),
       ver: () => void this.dados.abrir(features_kids.listaKids.url, SALA, sala),
     };
@@ -71,6 +70,13 @@ export class SalasComponent implements ViewWillEnter {
       ...acoesDaSala(sala, this.filtroSelecionado()).map((acao) => ({ ...acao, acao: comandos[acao.faz] })),
     ];
     void this.dialogo.acoes('Ações', acoes, { de: sala.descKids });
+  }
+
+  private async fecharSala(sala: KidsSala): Promise<void> {
+    const pergunta = ['Fechar a sala ', { negrito: sala.descKids }, '? Ela não poderá ser aberta de novo.'];
+    if (await this.dialogo.confirmar(pergunta)) {
+      this.mudarSituacao(sala, SituacaoSalaKids.Fechado, this.kids.fecharSala(sala.codKids, sala.data));
+    }
   }
 
   /** Changes this card only; by the time of the answer the rooms may have been read anew. */

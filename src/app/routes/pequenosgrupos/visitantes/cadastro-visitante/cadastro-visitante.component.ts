@@ -34,6 +34,7 @@ const OBRIGATORIOS = [
   ['sexo', 'Sexo é Obrigatório'],
   ['dataNascimento', 'Data Nascimento é Obrigatório'],
 ] as const;
+const SEM_CRIANCAS = 'Nenhuma criança foi incluída. Salvar só o responsável?';
 
 /** Registers a visitor of a worship service, of the kids' area or of a small group. */
 @Component({
@@ -118,17 +119,25 @@ export class CadastroVisitanteComponent implements ViewWillEnter, ViewWillLeave 
       return;
     }
     if (this.inicio.ehKids()) {
-      const pedido$ = this.enviar((visitante) => this.visitantes.salvarVisitanteCultoKids(visitante));
-      const responsavel = this.form.getValue('nome') ?? '';
-      this.salvar(pedido$, features_kids.participante.url, (resposta) =>
-        this.etiquetas.oferecer(resposta?.dados ?? [], responsavel),
-      );
+      void this.salvarFamilia();
     } else if (this.inicio.ehCulto()) {
       const pedido$ = this.enviar((visitante) => this.visitantes.salvarVisitanteCulto(visitante));
       this.salvar(pedido$, features_membresia.visitantesTotal.url);
     } else {
       this.salvarNoGrupo((codPG) => this.enviar((visitante) => this.visitantes.salvarVisitante(codPG, visitante)));
     }
+  }
+
+  private async salvarFamilia(): Promise<void> {
+    const soResponsavel = !this.ficha.existente() && !this.filiacao().length;
+    if (soResponsavel && !(await this.dialogo.confirmar(SEM_CRIANCAS))) {
+      return;
+    }
+    const pedido$ = this.enviar((visitante) => this.visitantes.salvarVisitanteCultoKids(visitante));
+    const responsavel = this.form.getValue('nome') ?? '';
+    this.salvar(pedido$, features_kids.participante.url, (resposta) =>
+      this.etiquetas.oferecer(resposta?.dados ?? [], responsavel),
+    );
   }
 
   private enviar<T>(pedido: (visitante: Visitante) => Observable<T>): Observable<T> {
