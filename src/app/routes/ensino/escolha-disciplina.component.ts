@@ -1,8 +1,8 @@
 import { Component, computed, effect, input, model } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { SelectItemSelecao } from '@core/enums/select-item-selecao';
 import { InitControl } from '@core/forms/descricoes';
 import { OrvFormGroup } from '@core/forms/orv-form-group';
+import { aoTrocar } from '@app/shared/edicao/ao-trocar';
 import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
 import { SharedModule } from '../../shared/shared.module';
 import { Disciplina } from './registros';
@@ -29,6 +29,7 @@ import { Disciplina } from './registros';
 export class EscolhaDisciplinaComponent {
   readonly disciplinas = input.required<ListaDaTela<Disciplina, [codTurma: number]>>();
   readonly codigo = model<number>();
+  readonly comDigitadas = input(false);
 
   protected readonly form = new OrvFormGroup<{ codDisciplina: number | null }>({
     codDisciplina: new InitControl(null),
@@ -38,10 +39,10 @@ export class EscolhaDisciplinaComponent {
   );
 
   constructor() {
-    this.form
-      .valueChanges<number | null>('codDisciplina')
-      .pipe(takeUntilDestroyed())
-      .subscribe((codigo) => this.codigo.set(codigo ?? undefined));
+    aoTrocar<number | null>(this.form, 'codDisciplina', {
+      perderia: () => this.comDigitadas(),
+      trocar: (codigo) => this.codigo.set(codigo ?? undefined),
+    });
     effect(() => {
       const codigo = this.codigo() ?? null;
       if (codigo !== this.form.getFormValue().codDisciplina) {
