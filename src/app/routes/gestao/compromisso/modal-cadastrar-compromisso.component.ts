@@ -1,5 +1,5 @@
 import { Component, computed, inject, input } from '@angular/core';
-import { Validators } from '@angular/forms';
+import { AbstractControl, Validators } from '@angular/forms';
 import { diaDoCampo, OrvDateService } from '@core/dates/orv-date.service';
 import { itensDaLista } from '@core/enums/select-item-selecao';
 import { InitControl } from '@core/forms/descricoes';
@@ -11,6 +11,14 @@ import { fecharModal } from '@app/shared/infra/dialogos/fechar-modal';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { SharedModule } from '../../../shared/shared.module';
 import { CompromissoService, NovoCompromisso } from './compromisso.service';
+
+/** An appointment has both times, or none and takes the whole day. */
+function horarioCompleto({ value }: AbstractControl<NovoCompromisso>) {
+  const { ehDiaInteiro, horaInicio, horaFim } = value;
+  return ehDiaInteiro || !horaInicio === !horaFim
+    ? null
+    : { mensagem: `Informe também o horário ${horaInicio ? 'final' : 'inicial'}, ou marque "Dia Inteiro?".` };
+}
 
 @Component({
   selector: 'app-modal-cadastrar-compromisso',
@@ -57,23 +65,24 @@ export class ModalCadastrarCompromissoComponent {
     return itensDaLista(categorias, 'codigo', 'descricao');
   });
   protected readonly form = new OrvFormGroup<NovoCompromisso>({
-    ehDiaInteiro: new InitControl(false),
-    dataCompromisso: new InitControl(diaDoCampo(inject(OrvDateService).hoje), [Validators.required]),
-    assunto: new InitControl('', [Validators.required]),
-    horaInicio: new InitControl(null),
-    horaFim: new InitControl(null),
-    codCategoria: new InitControl(null),
+    values: {
+      ehDiaInteiro: new InitControl(false),
+      dataCompromisso: new InitControl(diaDoCampo(inject(OrvDateService).hoje), [Validators.required]),
+      assunto: new InitControl('', [Validators.required]),
+      horaInicio: new InitControl(null),
+      horaFim: new InitControl(null),
+      codCategoria: new InitControl(null),
+    },
+    validatorOrOpts: [horarioCompleto],
   });
   protected readonly gravacao = new Gravacao();
 
   private readonly service = inject(CompromissoService);
   private readonly toast = inject(ToastService);
 
-  /** An appointment without both times takes the whole day. */
   protected salvar(): void {
     const compromisso = this.form.getFormValue();
-    const comHorario = compromisso.horaInicio && compromisso.horaFim;
-    const ehDiaInteiro = compromisso.ehDiaInteiro || !comHorario;
+    const ehDiaInteiro = compromisso.ehDiaInteiro || !compromisso.horaInicio;
     const salvo$ = this.service.salvarCompromisso({ ...compromisso, ehDiaInteiro });
     this.gravacao.executar(salvo$).subscribe(() => {
       void this.toast.showSuccessMessage('Salvo com sucesso.');
