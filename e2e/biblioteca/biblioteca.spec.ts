@@ -1,4 +1,4 @@
-import { abrirAba, expect, type Page, perderResposta, segurar, test, fecharMensagem } from '../base.ts';
+import { abrirAba, expect, type Page, perderResposta, responder, segurar, test, fecharMensagem } from '../base.ts';
 
 const botao = (page: Page, name: string | RegExp, exact = false) =>
   page.getByRole('button', { name, exact }).filter({ visible: true });
@@ -133,6 +133,7 @@ test('reserves a book, once it is known that nobody has it yet, and gives it bac
   ]);
   await botao(page, 'Reserva de Aprender').click();
   await botao(page, 'Cancelar a Reserva').click();
+  await responder(page, 'Sim');
   await expect(naLista).toContainText('Fila de reservas: 2');
 });
 

@@ -1,4 +1,15 @@
-import { campo, escolher, escolherAcao, expect, LIDER, type MEMBRO, responder, test, type Page } from '../base.ts';
+import {
+  abrirAba,
+  campo,
+  escolher,
+  escolherAcao,
+  expect,
+  LIDER,
+  type MEMBRO,
+  responder,
+  test,
+  type Page,
+} from '../base.ts';
 
 const tocar = (page: Page, nome: string | RegExp) =>
   page.getByRole('button', { name: nome }).filter({ visible: true }).first().click();
@@ -51,6 +62,35 @@ const CASOS: Record<string, Caso> = {
     passos: (page) => tocar(page, 'SALVAR VISITANTE'),
     pergunta: 'Nenhuma criança foi incluída. Salvar só o responsável?',
     endpoint: 'SalvarCadastroVisitante',
+  },
+  'a vote is cast': {
+    tela: '/assembleialista',
+    antes: async (page) => {
+      await tocar(page, /contas do ano/);
+      await responder(page, 'Sim');
+    },
+    passos: (page) => page.getByRole('checkbox', { name: 'Chapa 2' }).click(),
+    pergunta: 'Tem certeza que deseja enviar a resposta Chapa 2',
+    endpoint: 'SalvarRespostaQuestionario',
+  },
+  'a reservation of a book is given up': {
+    tela: '/bibliotecaacervos/reserva/3',
+    passos: (page) => tocar(page, 'Cancelar a Reserva'),
+    pergunta: 'Deseja realmente cancelar a reserva do livro Cartas a um jovem músico',
+    endpoint: 'CancelarReserva',
+  },
+  'a visit without a word about it counts as made': {
+    quem: LIDER,
+    tela: '/Home.Visita',
+    antes: async (page) => {
+      await tocar(page, /boas-vindas/);
+      await escolherAcao(page, 'Registrar Visita');
+      await tocar(page, 'Fechar');
+      await abrirAba(page, 'Questionário');
+    },
+    passos: (page) => tocar(page, 'Salvar'),
+    pergunta: 'já foi feita?',
+    endpoint: 'SalvarVisita',
   },
 };
 

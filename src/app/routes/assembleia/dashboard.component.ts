@@ -12,7 +12,7 @@ import { features_assembleia } from '@app/shared/infra/features/assembleia';
 import { naTela } from '@app/shared/infra/navegacao/na-tela';
 import { SharedModule } from '../../shared/shared.module';
 import { ASSEMBLEIA, AssembleiaDocumento, AssembleiaService } from './assembleia.service';
-import { montarQuestoes, Questao } from './questionario';
+import { Alternativa, montarQuestoes, Questao } from './questionario';
 
 /** An assembly for whoever belongs to its quorum: what to read, and what to vote on. */
 @Component({
@@ -64,7 +64,11 @@ export class DashboardComponent implements ViewWillEnter {
   }
 
   /** Keeps only the code of the question: the list may be read again while the person decides. */
-  protected async confirmaResponderquestionario(questao: Questao, numero: number, caixa: IonCheckbox): Promise<void> {
+  protected async confirmaResponderquestionario(
+    questao: Questao,
+    { numero, texto }: Alternativa,
+    caixa: IonCheckbox,
+  ): Promise<void> {
     const { codigo } = questao;
     const outra = this.marcada();
     this.marcada.set(outra ?? { codigo, numero });
@@ -72,10 +76,12 @@ export class DashboardComponent implements ViewWillEnter {
     if (outra) {
       return; // one vote at a time
     }
-    const confirmou = await this.dialogo.confirmar(
-      'Tem certeza que deseja enviar sua resposta? Esse processo não poderá ser revertido.',
-    );
-    if (confirmou) {
+    const pergunta = [
+      'Tem certeza que deseja enviar a resposta ',
+      { negrito: texto },
+      '? Esse processo não poderá ser revertido.',
+    ];
+    if (await this.dialogo.confirmar(pergunta)) {
       this.salvarResposta(codigo, numero);
     } else {
       this.mudarQuestao(codigo, { marcadas: [] });

@@ -1,11 +1,16 @@
 import { NumeroResposta } from './entidades/numero-resposta';
 import { AssembleiaQuestionario, AssembleiaResposta } from './assembleia.service';
 
+export interface Alternativa {
+  numero: number;
+  texto: string;
+}
+
 /** A question as the person sees it. */
 export interface Questao {
   codigo: number;
   descricao: string;
-  alternativas: { numero: number; texto: string }[];
+  alternativas: Alternativa[];
   /** No vote is possible: the person has voted already, or the church has closed the question. */
   travada: boolean;
   /** The numbers of the alternatives that are ticked. */

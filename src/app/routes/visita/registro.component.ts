@@ -65,6 +65,8 @@ export class RegistroComponent implements ViewWillEnter {
   private readonly service = inject(VisitaService);
   private readonly toast = inject(ToastService);
   private readonly naTela = naTela();
+  /** What the visit held when it was read, to tell whether anything was filled in. */
+  private intacto = '';
   protected readonly visita = new LeituraDaTela((codVisita: number) =>
     this.service.buscarVisita(codVisita).pipe(tap((visita: Visita | null) => visita && this.preencher(visita))),
   );
@@ -100,8 +102,13 @@ export class RegistroComponent implements ViewWillEnter {
   }
 
   /** Sends the whole record back. An empty date is left out, so that a missing one stays missing. */
-  protected salvar(visita: Visita): void {
+  protected async salvar(visita: Visita): Promise<void> {
     const { naoQuerVisita, dataVisita, dataRegistro, perguntaResposta } = this.form.getFormValue();
+    const nadaPreenchido = !visita.realizado && !naoQuerVisita && this.conteudo(visita) === this.intacto;
+    const pergunta = ['A visita a ', { negrito: visita.nomeAnfitriao }, ' já foi feita?'];
+    if (nadaPreenchido && !(await this.dialogo.confirmar(pergunta))) {
+      return;
+    }
     const dados = {
       ...visita,
       ...(dataVisita && { dataVisita }),
@@ -123,9 +130,16 @@ export class RegistroComponent implements ViewWillEnter {
       dataRegistro: diaDoCampo(visita.dataRegistro),
       perguntaResposta: visita.questionario ?? [],
     });
+    this.intacto = this.conteudo(visita);
     if (this.naTela() && !this.visita.valor) {
       this.abrirModalInstrucao(visita); // not when the visit is read again after a lost answer
     }
+  }
+
+  /** What people fill in, as a text to compare: an emptied field is the same as one that was never filled. */
+  private conteudo({ parceiros }: Visita): string {
+    const codigos = parceiros?.map(({ codPessoa }) => codPessoa).sort();
+    return JSON.stringify([this.form.getFormValue(), codigos], (_campo, valor: unknown) => valor ?? '');
   }
 
   private mover(
