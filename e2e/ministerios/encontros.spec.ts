@@ -108,6 +108,18 @@ test('a meeting that was not held is recorded under that name', async ({ page, s
   ]);
 });
 
+test('a report begins with the one before, also while that is still being saved', async ({ page, servico }) => {
+  servico.mudar('SalvarMinisterioReuniao', { demora: 1500 });
+  await abrirTela(page, 'Encontro - Registrar presença');
+  await abrirEncontro(page, 'Encontro não realizado');
+  await campo(page, 'Relate por que não teve o encontro...').fill('Choveu.');
+  await page.getByRole('button', { name: 'Salvar' }).click();
+  await page.locator('ion-modal').getByRole('button', { name: 'Fechar' }).click();
+  await page.locator('ion-modal').waitFor({ state: 'detached' });
+  await abrirEncontro(page, 'Registrar relato');
+  await expect(campo(page, 'Relate como foi o encontro...')).toHaveValue('Choveu.');
+});
+
 test('calls the roll by hand, by code and with the scanner', async ({ page, servico, telefone }) => {
   await abrirTela(page, 'Encontro - Registrar presença');
   await abrirEncontro(page, 'Presença manual');
