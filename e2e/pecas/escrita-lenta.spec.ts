@@ -96,7 +96,11 @@ test('whoever has left before a save is refused reads what was not saved, until 
   await expect(page.locator('ion-alert')).toHaveCount(0);
 });
 
-test('whoever leaves changes behind that were not saved reads so, and nobody else', async ({ page, abrir }) => {
+test('whoever leaves changes behind that were not saved reads so, and nobody else', async ({
+  page,
+  abrir,
+  servico,
+}) => {
   const aviso = (tela: string) => page.locator('ion-alert', { hasText: `O que você mudou em ${tela} não foi salvo.` });
   const semAviso = async () => {
     await page.waitForTimeout(300); // a message would come up by then
@@ -111,6 +115,9 @@ test('whoever leaves changes behind that were not saved reads so, and nobody els
 
   await abrirPerfil(page, 'Ficha Médica');
   await chave(page, 'Visual').click();
+  servico.mudar('SalvarFichaMedica', { status: 400, corpo: 'Fora do prazo.', vezes: 1 });
+  await salvar.click();
+  await expect(page.locator('ion-toast')).toContainText('Fora do prazo.');
   await chave(page, 'Visual').click(); // put back
   await page.goBack();
   await expect(page).toHaveURL('/r/home');

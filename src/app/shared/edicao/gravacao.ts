@@ -47,8 +47,8 @@ export class Gravacao {
   private readonly perdidas = inject(RespostaPerdidaService);
   private readonly toast = inject(ToastService);
   private readonly segurarModal = segurarModal();
-  /** The latest write has failed after its page was left, and the person was told so there. */
-  falhouLonge = false;
+  /** Whoever sent the latest write has closed a message about it: its answer was lost, or it failed after they had left. */
+  avisada = false;
   private readonly andamento = signal<{ alvo?: Alvo; desde: number }[]>([]);
 
   /** True while this target is being written: disables the button that writes it. */
@@ -73,7 +73,7 @@ export class Gravacao {
         return EMPTY;
       }
       const vez = { alvo: como.alvo, desde: performance.now() };
-      this.falhouLonge = false;
+      this.avisada = false;
       const conectado = navigator.onLine;
       const lugar = como.marca || como.pergunta ? undefined : this.lugar();
       const fimDaEscrita = como.pergunta ? undefined : this.escritas.comecar();
@@ -102,6 +102,7 @@ export class Gravacao {
 
   private avisar(motivo: unknown, { falha, perdida, marca }: Opcoes, perdeu: boolean, lugar?: Lugar): void {
     if (perdeu && !marca) {
+      this.avisada = true;
       void this.perdidas.avisar((typeof perdida === 'function' ? perdida() : perdida) || undefined);
       return;
     }
@@ -109,7 +110,7 @@ export class Gravacao {
     if (typeof falha === 'function') {
       falha(mensagem, motivo);
     } else if (lugar && !lugar.aVista()) {
-      this.falhouLonge = true;
+      this.avisada = true;
       const oQue = ['O que você enviou em ', { negrito: lugar.titulo }, ' não foi salvo. '];
       void this.dialogo.avisar('Atenção', [...oQue, falha ?? mensagem]);
     } else {

@@ -55,6 +55,8 @@ export class RegistroEditavel<T extends object | null, R = unknown> {
   private vez = 0;
   /** The choices outside the form as the service holds them; undefined until they were read. */
   private escolhasSalvas?: string;
+  /** The changes that were sent last. */
+  private enviado?: string;
 
   constructor(private readonly passos: Passos<T, R>) {
     inject(DestroyRef).onDestroy(() => this.dizerPerda());
@@ -110,6 +112,7 @@ export class RegistroEditavel<T extends object | null, R = unknown> {
     const { vez } = this;
     const preparar = () => {
       const pedido$ = gravar();
+      this.enviado = this.mudancas();
       const [digitado, marcas, escolhas] = [form.digitado(), this.leitura.marcas.todas, this.passos.escolhas?.()];
       return pedido$.pipe(
         recusaFalha(),
@@ -143,10 +146,15 @@ export class RegistroEditavel<T extends object | null, R = unknown> {
     this.preenchido.set(true);
   }
 
+  private mudancas(): string {
+    return JSON.stringify([this.passos.form.digitado(), this.passos.escolhas?.()]);
+  }
+
   private dizerPerda(): void {
     const { form, escolhas } = this.passos;
     const mudou = form.mudou() || (this.escolhasSalvas !== undefined && this.escolhasSalvas !== escolhas?.());
-    const contado = this.gravacao.emCurso() || this.gravacao.falhouLonge; // a write tells of its failure by itself
+    // A write tells by itself what became of it, but not of what was changed after it.
+    const contado = this.gravacao.emCurso() || (this.gravacao.avisada && this.enviado === this.mudancas());
     // After the end of the session, nothing of the former person is told.
     if (mudou && !contado && this.dono === this.usuario()) {
       const onde = { negrito: this.lugar()?.titulo ?? '' };

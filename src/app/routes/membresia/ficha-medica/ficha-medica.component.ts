@@ -53,10 +53,7 @@ export class FichaMedicaComponent implements ViewWillEnter {
     },
     escolhas: () =>
       [this.listaDeficiencia(), this.listaProblemaSaude()].map((lista) => codigosSelecionados(lista, '')).join(';'),
-    gravar: () => {
-      this.organizarJsonParaSalvar();
-      return this.service.salvarFichaMedica(this.entidade);
-    },
+    gravar: () => this.service.salvarFichaMedica(this.entidade),
     sucesso: 'Salvo com sucesso...',
   });
 
@@ -88,14 +85,8 @@ export class FichaMedicaComponent implements ViewWillEnter {
       ...ficha,
       codPlanoDeSaude: ficha.codPlanoDeSaude ?? undefined,
       remedio: ficha.remedio ?? undefined,
+      itensDeficiencia: codigosSelecionados(this.listaDeficiencia(), ficha.itensDeficiencia),
+      itensProblemaSaude: codigosSelecionados(this.listaProblemaSaude(), ficha.itensProblemaSaude),
     };
-  }
-
-  private organizarJsonParaSalvar(): void {
-    const { itensDeficiencia, itensProblemaSaude } = this.orvFormGroup.getFormValue();
-    this.orvFormGroup.updateFormGroup({
-      itensDeficiencia: codigosSelecionados(this.listaDeficiencia(), itensDeficiencia),
-      itensProblemaSaude: codigosSelecionados(this.listaProblemaSaude(), itensProblemaSaude),
-    });
   }
 }

@@ -52,11 +52,9 @@ export class ProfissionalComponent {
     },
     escolhas: () => codigosSelecionados(this.listaHabilidades(), ''),
     gravar: () => {
-      const guardadas = this.orvFormGroup.getValue('itensHabilidade');
-      this.orvFormGroup.updateFormGroup({
-        itensHabilidade: codigosSelecionados(this.listaHabilidades(), guardadas),
-      });
-      return this.service.salvarProfissional(this.orvFormGroup.getFormValue());
+      const profissional = this.orvFormGroup.getFormValue();
+      const itensHabilidade = codigosSelecionados(this.listaHabilidades(), profissional.itensHabilidade);
+      return this.service.salvarProfissional({ ...profissional, itensHabilidade });
     },
     sucesso: 'Dados profissionais salvo com sucesso.',
   });
