@@ -340,6 +340,21 @@ test('whoever has removed themselves can take part after all, at the price that 
   expect(pessoasAdicionais).toHaveLength(1);
 });
 
+test('whoever has removed themselves from an event with questions can come back too', async ({
+  page,
+  entrar,
+  abrir,
+}) => {
+  await entrar();
+  await abrir('/Home.EventosParaInscricao');
+  await inscrever(page, 'Batismo nas águas');
+  await botao(page, 'Excluir Marina').click();
+  await responder(page, 'Sim');
+  await botao(page, 'Adicionar inscrição').click();
+  await botao(page, 'Confirmar').click();
+  await expect(page).toHaveURL(/eventosformulario/);
+});
+
 test('of several people, those who may not take part are named with the reason', async ({ page, entrar, abrir }) => {
   await entrar();
   await abrir('/Home.EventosParaInscricao');

@@ -68,13 +68,23 @@ export class InscricaoComponent implements ViewWillEnter {
     }
   }
 
+  /** An event with questions of its own enrols only the member, who can come back after removing themselves. */
+  protected podeAdicionar({ eventoSelecionado, perguntaResposta }: DadosPaginaInscricao): boolean {
+    const saiu = perguntaResposta.some(({ apenasPagamento, temPreRequisito }) => apenasPagamento && temPreRequisito);
+    return !eventoSelecionado.temFormulario || saiu;
+  }
+
   /** An event that asks questions of its own enrols one person at a time, without companions. */
   protected permiteAdicionarAcompanhante({ eventoSelecionado }: DadosPaginaInscricao): boolean {
     return !eventoSelecionado.temFormulario && (eventoSelecionado.quantidadeAcompanhante ?? 0) > 0;
   }
 
   protected adicionarParticipante(): void {
-    void this.escolherPessoas();
+    if (this.inscricao.registro.eventoSelecionado.temFormulario) {
+      this.entrada.incluirUsuario();
+    } else {
+      void this.escolherPessoas();
+    }
   }
 
   protected adicionarAcompanhante(anfitriao: ParticipanteInscricao): void {
