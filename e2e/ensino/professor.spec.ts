@@ -271,6 +271,11 @@ test('asks before another subject takes the place of typed grades', async ({ pag
   await expect(page.getByText('Notas salvas.')).toBeVisible();
   await escolher(page, 'Disciplina', PANORAMA); // all was saved
   await expect(nota).toBeEditable();
+  await expect(nota).toHaveValue('8');
+  await nota.fill('9');
+  await nota.fill('8');
+  await escolher(page, 'Disciplina', 'Vida de oração'); // nothing was changed
+  await expect(page.getByText('O que você preencheu não foi salvo.')).toHaveCount(0);
 });
 
 test('saved grades are not put back by the next save, though the class could not be read again', async ({

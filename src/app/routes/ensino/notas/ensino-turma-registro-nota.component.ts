@@ -47,9 +47,14 @@ export class EnsinoTurmaRegistroNotaComponent implements ViewWillEnter {
     this.service.obterRegistroNotaTurma(codGrade, codTurma),
   );
 
-  protected readonly temDigitadas = computed(() =>
-    this.notas.itens.some(({ avaliacoes }) => avaliacoes?.some((avaliacao) => this.digitadas().has(avaliacao))),
-  );
+  /** A grade that was put back as it was counts as none. */
+  protected readonly temDigitadas = computed(() => {
+    const mudou = (avaliacao: EnsinoAlunoNota) => {
+      const digitada = this.digitadas().get(avaliacao);
+      return digitada !== undefined && digitada !== (avaliacao.nota ?? null);
+    };
+    return this.notas.itens.some(({ avaliacoes }) => avaliacoes?.some(mudou));
+  });
 
   /** Reads only the subjects again, so that grades already typed stay. */
   ionViewWillEnter(): void {
