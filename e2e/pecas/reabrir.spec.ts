@@ -1,4 +1,4 @@
-import { abrirAba, abrirPerfil, campo, expect, MEMBRO, segurar, test, type Page } from '../base.ts';
+import { abrirAba, abrirPerfil, campo, expect, fecharMensagem, MEMBRO, segurar, test, type Page } from '../base.ts';
 
 const chave = (page: Page, nome: string) => page.getByRole('switch', { name: nome });
 const titulo = (page: Page, nome: string) => expect(page.getByRole('heading', { name: nome })).toBeVisible();
@@ -20,6 +20,7 @@ test('a record that a menu opens again is the one of the service, without an uns
   const guardada = servico.dados.fichasMedicas.de(MEMBRO.codigo);
   servico.dados.fichasMedicas.guardar(MEMBRO.codigo, { ...guardada, itensDeficiencia: '1', remedio: 'Dipirona' });
   await abrirPerfil(page, 'Ficha Médica');
+  await fecharMensagem(page, 'O que você mudou em Ficha Médica não foi salvo.');
   await expect(campo(page, 'Medicamentos e restrições')).toHaveValue('Dipirona');
   await abrirAba(page, 'Necessidades Especiais');
   await expect(chave(page, 'Auditiva')).toBeChecked();
