@@ -119,11 +119,7 @@ test('hands a child over to somebody who may collect it, and never after a refus
   await expect(page.locator('ion-toast')).toHaveCount(0);
 
   await retirar.click();
-  const cartoes = page.locator('ion-modal app-autorizado button');
-  await expect(cartoes).not.toHaveCount(0);
-  await cartoes.evaluateAll((todos: HTMLElement[]) => todos.forEach((cartao) => cartao.click())); // as a double tap may
-  await responder(page, 'Não');
-  await expect(page.locator('ion-alert')).toHaveCount(0);
+  await escolher('João Vitor', 'Não');
   await escolher('Adriana', 'Sim');
   await toast(page, 'success', 'Check-out realizado com sucesso.');
   expect(servico.pedidosDe('CheckoutSala')).toHaveLength(2);

@@ -1,4 +1,4 @@
-import { campo, expect } from '../base.ts';
+import { campo, escolherAcao, expect, LIDER } from '../base.ts';
 import { telas, test } from '../telas.ts';
 
 test.describe('with animations', () => {
@@ -22,6 +22,16 @@ test.describe('with animations', () => {
     await tocar();
     await page.locator('ion-modal').waitFor({ state: 'detached' });
     expect(servico.pedidosDe('SalvarVeiculo')).toHaveLength(1);
+  });
+
+  test('the second tap on an answer reaches nothing behind the question', async ({ page, entrar, abrir }) => {
+    await entrar(LIDER);
+    await abrir('/kidssala');
+    await page.getByRole('button', { name: 'Maternal' }).click();
+    await escolherAcao(page, 'Fechar Sala');
+    await page.locator('ion-alert').getByRole('button', { name: 'Não' }).dblclick();
+    await page.locator('ion-alert').waitFor({ state: 'detached' });
+    await expect(page.locator('ion-action-sheet')).toHaveCount(0, { timeout: 1 }); // another room's would be there by now
   });
 });
 

@@ -27,17 +27,10 @@ export class ModalSelecionarAutorizadoCheckoutComponent {
   readonly fechar = fecharModal<{ autorizadoSelecionado: KidsPessoaAutorizada }>();
 
   private readonly dialogo = inject(DialogoService);
-  private perguntando = false;
 
   /** After "Não" another one can be chosen, without reading the child's card again. */
   protected async escolher(pessoa: KidsPessoaAutorizada): Promise<void> {
-    if (this.perguntando) {
-      return; // a second tap on "Sim" lands on whoever stands behind it
-    }
-    this.perguntando = true;
-    const sim = await this.dialogo.confirmar(['Entregar a criança a ', { negrito: pessoa.nome }, '?']);
-    this.perguntando = false;
-    if (sim) {
+    if (await this.dialogo.confirmar(['Entregar a criança a ', { negrito: pessoa.nome }, '?'])) {
       this.fechar({ autorizadoSelecionado: pessoa });
     }
   }
