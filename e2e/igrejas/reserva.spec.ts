@@ -91,6 +91,8 @@ test('asks who will go when nobody was chosen, but withdraws whom the person tak
     await presenca(page, 'Marina').click();
     await expect(presenca(page, 'Marina')).toBeChecked({ checked: vai });
     await reservar(page).click();
+    await expect(page.getByText('Reserva efetuada com sucesso!').first()).toBeVisible();
+    await expect(reservar(page)).toBeEnabled(); // the household was read again, and the switches take taps
     await expect(page.getByText(`${disponiveis} Disponíveis`)).toBeVisible();
   }
 });
