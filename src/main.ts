@@ -14,7 +14,7 @@ URL.parse ??= (url, base) => {
   }
 };
 
-// The application may have been opened as "_system", by a link in an outside page: a link that opens there would take its place.
+// An outside page may have opened the application in the window "_system": the next outside link would take its place.
 window.name = '';
 
 if (environment.production) {

@@ -16,7 +16,7 @@ interface Passos<T, R> {
   ler: () => Observable<T>;
   /** Puts what was read into the form and the lists. */
   mostrar: (lido: T) => void;
-  /** What the person can choose outside the form, such as the switches of a list, as a text that tells one choice from another. */
+  /** What is chosen outside the form, such as the switches of a list, as a text that is the same for the same choice. */
   escolhas?: () => string;
   gravar: () => Observable<R>;
   /** Gets the answer to the write, unless the screen shows another record by then. */

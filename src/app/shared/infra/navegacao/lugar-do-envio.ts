@@ -8,8 +8,10 @@ export interface Lugar {
 }
 
 /**
- * The page or the modal in which a component stands, asked for when something is sent:
- * `private readonly lugar = lugarDoEnvio();`, then `const lugar = this.lugar();`. A service, which has no page, gets undefined.
+ * The page or the modal in which a component stands, asked for when something is sent: `private readonly lugar =
+ * lugarDoEnvio();`, then `const lugar = this.lugar();`. A service stands in none and gets undefined.
+ *
+ * `naTela` is simpler where the component lives as long as its page; this also holds for one that has gone with its tab.
  */
 export function lugarDoEnvio(): () => Lugar | undefined {
   const outlet = inject(IonRouterOutlet, { optional: true });
