@@ -42,28 +42,43 @@ const semMascara: MaskitoPreprocessor = ({ elementState, data }) => ({
   data: comVirgula(data),
 });
 
+/** Whether the amount is "R$ 0,00", with all its decimals. */
+const zerada = (texto: string, casas: number) =>
+  (texto.split(',')[1] ?? '').length === casas && /0/.test(texto) && !/[1-9]/.test(texto);
+
 /**
  * Some keypads have a point and no comma, so a typed point becomes a comma at once. A third digit behind it shows that
  * the point was meant to group thousands: who types "1.23" sees "1,23", and after a 4 "1.234".
+ *
+ * "R$ 0,00" gives way to the first key, wherever the cursor stands in it. The zeros that stay when somebody deletes the 1
+ * of "R$ 100,00" don't, unless the cursor has gone to their end: the next digit takes the place of the 1.
  */
-function pontoDigitado(casas: number): Pick<Required<MaskitoOptions>, 'preprocessors' | 'plugins'> {
+function aoTeclar(casas: number): Pick<Required<MaskitoOptions>, 'preprocessors' | 'plugins'> {
   let teclas = '';
+  let apagou = false;
   const reler: MaskitoPreprocessor = ({ elementState, data }, acao) => {
+    if (acao === 'validation') {
+      return { elementState, data }; // comes after each key, and is none
+    }
     const { value, selection } = elementState;
-    if (acao !== 'insert') {
-      return { elementState, data };
+    const noFim = selection[1] === value.length;
+    const daLugar = zerada(value, casas) && (!apagou || noFim);
+    apagou = acao !== 'insert';
+    if (apagou) {
+      return { elementState: comTexto(elementState, daLugar ? '' : value), data };
     }
     const fica = value.slice(0, selection[0]) + value.slice(selection[1]);
     teclas = (soDigitos(teclas) === soDigitos(fica) && soDigitos(fica) ? teclas : comVirgula(fica)) + data;
-    const [, decimais = ''] = value.split(',');
-    const completo = decimais.length === casas;
-    // Wherever the cursor stands in "R$ 0,00", a typed digit starts a new amount.
-    const nada = completo && /0/.test(value) && !/[1-9]/.test(value) && /\d/.test(data);
+    const completo = (value.split(',')[1] ?? '').length === casas;
     const agrupa = completo && selection[0] === value.length && /^[1-9]\d{0,2}(\.\d{3})+$/.test(teclas);
-    const texto = nada ? '' : agrupa ? value.replace(/[.,]/g, '') : value;
+    const texto = daLugar && /\d/.test(data) ? '' : agrupa ? value.replace(/[.,]/g, '') : value;
     return { elementState: comTexto(elementState, texto), data };
   };
-  return { preprocessors: [reler], plugins: [maskitoEventHandler('blur', () => (teclas = ''))] };
+  const esquecer = () => {
+    teclas = '';
+    apagou = false;
+  };
+  return { preprocessors: [reler], plugins: [maskitoEventHandler('blur', esquecer)] };
 }
 
 @Injectable({ providedIn: 'root' })
@@ -79,11 +94,11 @@ export class OrvValorInputService {
       minimumFractionDigits: opcoes.requerCasaDecimal ? opcoes.numeroCasaDecimal : 0,
       min: opcoes.numeroNegativo ? undefined : 0,
     });
-    const ponto = pontoDigitado(opcoes.numeroCasaDecimal);
+    const teclas = aoTeclar(opcoes.numeroCasaDecimal);
     return {
       ...mascara,
-      preprocessors: [...ponto.preprocessors, semMascara, ...(mascara.preprocessors ?? [])],
-      plugins: [...ponto.plugins, ...(mascara.plugins ?? [])],
+      preprocessors: [...teclas.preprocessors, semMascara, ...(mascara.preprocessors ?? [])],
+      plugins: [...teclas.plugins, ...(mascara.plugins ?? [])],
       casas: opcoes.numeroCasaDecimal,
     };
   }

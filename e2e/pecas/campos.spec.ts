@@ -78,6 +78,16 @@ test('an amount is worth what the person wrote, key by key or pasted', async ({ 
     await digitar(page, 'Oferta', ['0,00', ...Array(toques).fill('<ArrowLeft>'), '50']);
     await confere('R$ 50', 50, `typed into "R$ 0,00" after ${toques} steps to the left`);
   }
+  const esquerda = (vezes: number) => Array<string>(vezes).fill('<ArrowLeft>');
+  for (const [teclas, texto, numero] of [
+    [['100,00', ...esquerda(5), '<Backspace>', '2'], 'R$ 200,00', 200],
+    [['50,00', ...esquerda(5), '<Delete>', '1', '5'], 'R$ 150,00', 150],
+    [['100,00', ...esquerda(5), '<Backspace>', '<End>', '7'], 'R$ 7', 7],
+    [['0,00', ...esquerda(2), '<Backspace>', '50'], 'R$ 50', 50],
+  ] as const) {
+    await digitar(page, 'Oferta', teclas);
+    await confere(texto, numero, teclas.join(' '));
+  }
   await digitar(page, 'Oferta', ['0,05']);
   await confere('R$ 0,05', 0.05, 'a few cents');
   await digitar(page, 'Oferta', ['12.50', '<Tab>', '<Shift+Tab>', '<End>', '0']);
