@@ -9,3 +9,19 @@ test('the tabs show the one that the screen holds, also after a refusal', async 
   await abrirAba(page, 'Relato');
   await expect(escolhida).toHaveText('Relato');
 });
+
+test('a tap on a tab chooses it, also where a switch has scrolled below it', async ({ page, entrar, abrir }) => {
+  await page.setViewportSize({ width: 390, height: 500 });
+  await entrar();
+  await abrir('/Home.PessoaFichaMedica');
+  await abrirAba(page, 'Problemas');
+  const chave = page.getByRole('switch').first();
+  await chave.hover(); // the page stands
+  const daChave = await chave.boundingBox();
+  const ultima = await page.locator('ion-segment-button').last().boundingBox();
+  const [x, y] = [(ultima?.x ?? 0) + (ultima?.width ?? 0) - 30, (ultima?.y ?? 0) + 20];
+  await page.mouse.wheel(0, (daChave?.y ?? 0) + 10 - y);
+  await expect.poll(async () => (await chave.boundingBox())?.y).toBeLessThan(y);
+  await page.mouse.click(x, y);
+  await expect(page.locator('.segment-button-checked')).toContainText('Saúde');
+});

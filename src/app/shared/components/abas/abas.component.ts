@@ -45,7 +45,7 @@ export interface Aba {
       display: block;
       position: sticky;
       top: 0;
-      z-index: 2;
+      z-index: 4; /* above what scrolls below it: Ionic's own fields and switches have 2, the "?" beside a field has 3 */
       max-width: var(--largura-tela);
       margin: var(--espaco-p) auto 0;
       background: var(--background-conteudo-geral);
