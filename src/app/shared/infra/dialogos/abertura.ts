@@ -1,4 +1,6 @@
 const TOQUE_DUPLO = 400;
+/** How far apart, in pixels, the two taps of somebody who taps twice may be. */
+const MESMO_LUGAR = 30;
 
 interface Sobreposto {
   present(): Promise<void>;
@@ -15,6 +17,8 @@ export class Abertura {
   private readonly aCaminho = new Map<unknown, { desde: number; aberto: Promise<unknown> }>();
   private ultimoToque = -Infinity;
   private toqueDuplo = false;
+  /** The latest tap on a question. */
+  private resposta?: { pergunta: Element; toque: MouseEvent };
   /** Counts the sheets that were asked for. */
   private folhas = 0;
   private ultimaFolha?: Folha;
@@ -26,6 +30,7 @@ export class Abertura {
       if (toque.detail > 1 && (toque.target as Element).localName === 'ion-backdrop') {
         toque.stopPropagation(); // the second tap of two at one place would close what the first has just opened
       }
+      this.responder(toque);
     };
     document.addEventListener('click', tocar, { capture: true });
   }
@@ -60,6 +65,23 @@ export class Abertura {
     this.ultimaFolha = folha;
     await folha.present();
     return folha;
+  }
+
+  /** Drops the second tap on an answer: with the question gone, it would choose whatever stood behind it. */
+  private responder(toque: MouseEvent): void {
+    const { resposta } = this;
+    const pergunta = (toque.target as Element).closest('ion-alert');
+    const repetido =
+      resposta &&
+      resposta.pergunta !== pergunta &&
+      toque.timeStamp - resposta.toque.timeStamp < TOQUE_DUPLO &&
+      Math.hypot(toque.clientX - resposta.toque.clientX, toque.clientY - resposta.toque.clientY) < MESMO_LUGAR;
+    if (repetido) {
+      toque.stopPropagation();
+      toque.preventDefault();
+    } else {
+      this.resposta = pergunta ? { pergunta, toque } : undefined;
+    }
   }
 
   private async apresentar<T extends Sobreposto>(criar: () => Promise<T | undefined>): Promise<T | undefined> {
