@@ -55,6 +55,8 @@ export async function responder(page: Page, resposta: 'Sim' | 'Não'): Promise<v
 /** Closes the message on the screen, which says this, and waits until it has gone. */
 export async function fecharMensagem(page: Page, texto: string): Promise<void> {
   const mensagem = page.locator('ion-alert', { hasText: texto });
+  await mensagem.waitFor();
+  await page.waitForTimeout(400); // right after the tap on a question, another at the same place would be dropped
   await mensagem.getByRole('button', { name: 'OK' }).click();
   await mensagem.waitFor({ state: 'detached' });
 }

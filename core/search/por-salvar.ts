@@ -5,15 +5,23 @@ export const COM_MARCAS = 'com-marcas';
 /** Stands on an element inside a page while text is typed in it that is not saved yet, and that no form holds. */
 export const COM_TEXTO = 'com-texto';
 
-/** Stands on a form that loses nothing when it goes: one that only filters or chooses, keeps a draft, or is being sent. */
-const SEM_PERDA = '.sem-perda';
+/**
+ * Stands on a form that loses nothing when it goes: one that only filters or chooses, keeps a draft, or is being sent. Also
+ * on a page that closes because all of it was saved.
+ */
+export const SEM_PERDA = 'sem-perda';
 
-const TEXTO = `.ng-dirty:not(${SEM_PERDA}, ${SEM_PERDA} *), .${COM_TEXTO}`;
+const COM_PERDA = `:not(.${SEM_PERDA}, .${SEM_PERDA} *)`;
+const TEXTO = `:is(.ng-dirty, .${COM_TEXTO})${COM_PERDA}`;
 /** Finds all that a person has typed or marked and not saved. */
-export const POR_SALVAR = `${TEXTO}, .${COM_MARCAS}`;
+export const POR_SALVAR = `${TEXTO}, .${COM_MARCAS}${COM_PERDA}`;
 
 /** Whether the person has typed something below this element. */
 export const temTexto = (elemento?: Element | null) => !!elemento?.querySelector(TEXTO);
+
+/** Whether the person has typed or marked something in this page. */
+export const temPorSalvar = (pagina?: Element | null) =>
+  !!pagina && (pagina.matches(POR_SALVAR) || !!pagina.querySelector(POR_SALVAR));
 
 /**
  * Call it when a form or a list of it is sent, and call the function that it returns once that was saved: unless

@@ -1,4 +1,4 @@
-import { expect, MEMBRO, type Page, perderResposta, responder, segurar, test } from '../base.ts';
+import { fecharMensagem, expect, MEMBRO, type Page, perderResposta, responder, segurar, test } from '../base.ts';
 
 const LER = 'CapacitorBarcodeScanner.scanBarcode';
 const assembleia = (page: Page, nome: string) => page.getByRole('button', { name: nome });
@@ -81,7 +81,7 @@ test('asks about each of two assemblies of one name, and lets nobody vote on a l
   const pergunta = (hora: string) => page.locator('ion-alert', { hasText: hora });
   await expect(page.locator('ion-alert')).toHaveCount(2);
   await pergunta('21:15h').getByText('Não', { exact: true }).dispatchEvent('click');
-  await pergunta('19:30h').getByText('Sim', { exact: true }).dispatchEvent('click');
+  await pergunta('19:30h').getByText('Sim', { exact: true }).dispatchEvent('click', { clientX: 100 });
   await expect(caixa(page, 'Chapa 1')).toBeDisabled();
   await expect(caixa(page, 'Sim')).toBeEnabled();
   expect(servico.pedidosDe('SalvarPessoaAssembleia').map(({ corpo }) => corpo)).toMatchObject([{ codAssembleia: 1 }]);
@@ -96,8 +96,7 @@ test('a vote is not cast again while nobody knows whether it arrived', async ({ 
   await caixa(page, 'Chapa 2').click();
   const ler = await segurar(page, /QuestionarioFoiRespondido/);
   await responder(page, 'Sim');
-  await expect(page.getByText('confira antes de enviar de novo')).toBeVisible();
-  await page.getByRole('button', { name: 'OK' }).click();
+  await fecharMensagem(page, 'confira antes de enviar de novo');
   await expect(caixa(page, 'Chapa 1')).toBeDisabled();
   await ler();
   await expect(caixa(page, 'Chapa 2')).toBeChecked();

@@ -72,6 +72,13 @@ for (const { caso, tela = 'Planejar', lidas, tocar, agora, salvas } of [
   { caso: 'a switch that was put back', lidas: [ANA], tocar: [CAIO, ANA, ANA], agora: [BIA], salvas: [BIA, CAIO] },
   { caso: 'the switch for all, left alone', lidas: [ANA, BIA, CAIO], tocar: [], agora: [BIA], salvas: [BIA] },
   { caso: 'the switch for all, turned on', lidas: [ANA], tocar: ['todas'], agora: [BIA], salvas: [ANA, BIA, CAIO] },
+  {
+    caso: 'the switch for all, tapped by mistake',
+    lidas: [ANA],
+    tocar: ['todas', 'todas'],
+    agora: [BIA],
+    salvas: [BIA],
+  },
   { caso: 'who was there', tela: 'Registrar Presença', lidas: [], tocar: [CAIO], agora: [BIA], salvas: [BIA, CAIO] },
 ]) {
   test(`keeps what another leader saves meanwhile: ${caso}`, async ({ page, servico, entrar, abrir }) => {
@@ -93,6 +100,31 @@ for (const { caso, tela = 'Planejar', lidas, tocar, agora, salvas } of [
     expect(servico.pedidosDe(salvar).map(({ corpo }) => corpo)).toEqual([equipe(...salvas)]);
   });
 }
+
+test('whoever looks for volunteers takes nobody off duty behind the filter', async ({
+  page,
+  servico,
+  entrar,
+  abrir,
+}) => {
+  await entrar(LIDER);
+  await abrir('/Home.Ministerios');
+  servico.mudar('ListarEscalados', { corpo: equipe(ANA, BIA, CAIO) });
+  servico.mudar('SalvarEscalados', { corpo: '' });
+  await abrirDoMinisterio(page, VISITACAO, 'Planejar');
+  await page.locator('app-escala app-celebracao').first().click();
+  await page.getByRole('switch', { name: 'Escalar todas as pessoas' }).click();
+  const filtro = page.getByRole('switch', { name: 'Mostrar todos com disponibilidade' });
+  await filtro.click();
+  const salvar = page.getByRole('button', { name: 'Salvar' });
+  await salvar.click();
+  await expect(page.getByText('A lista de escalados deve ter ao menos 1 pessoa!')).toBeVisible();
+  expect(servico.pedidosDe('SalvarEscalados')).toEqual([]);
+  await filtro.click();
+  await salvar.click();
+  await expect(page.getByText('Escala realizada com sucesso!')).toBeVisible();
+  expect(servico.pedidosDe('SalvarEscalados').map(({ corpo }) => corpo)).toEqual([equipe()]);
+});
 
 test('sends no roster that could not be read again, and takes back what may have been saved', async ({
   page,

@@ -41,7 +41,7 @@ interface FormularioDaVisita {
 })
 export class RegistroComponent implements ViewWillEnter {
   protected readonly origem = new RegistroDaTela(VISITA, features.visita.url);
-  protected readonly gravacao = new Gravacao();
+  protected readonly gravacao = new Gravacao({ dizPerda: true });
   protected readonly filtroSelecionado = signal(0);
   protected readonly abas = [
     { texto: 'Informações', icone: informationOutline },

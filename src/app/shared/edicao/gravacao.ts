@@ -1,11 +1,14 @@
-import { inject, signal } from '@angular/core';
+import { DestroyRef, ElementRef, inject, signal } from '@angular/core';
 import { catchError, defer, EMPTY, finalize, Observable, takeLast, tap } from 'rxjs';
+import { aoReabrir } from '@core/page/pagina-reaberta';
 import { Escritas } from '@core/requests/escritas';
+import { temPorSalvar } from '@core/search/por-salvar';
 import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
 import { segurarModal } from '@app/shared/infra/dialogos/modal-em-gravacao';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { Lugar, lugarDoEnvio } from '@app/shared/infra/navegacao/lugar-do-envio';
 import { mensagemDaFalha, recusaFalha, respostaPerdida } from '@app/shared/infra/requisicoes/requisicoes';
+import { dizerPerda } from './dizer-perda';
 import { RespostaPerdidaService } from './resposta-perdida.service';
 
 /** Names what is written, to tell writes apart: the code of a row, or the name of a step. */
@@ -39,6 +42,10 @@ const AINDA = 'O envio anterior ainda não terminou. Aguarde um momento e tente 
  * page before a failure comes gets a message to close by hand, which names what was not saved.
  *
  * Create it as a field of the component: `protected readonly gravacao = new Gravacao();`
+ *
+ * With `dizPerda`, whoever leaves the page with something typed or marked in it reads on the next one that it was not saved.
+ * Create it above the lists of the component then: when the page is opened once more, they forget their marks. A function
+ * says whether the marks change anything, as a switch may have been put back.
  */
 export class Gravacao {
   /** A message to close by hand tells of the latest write: its answer was lost, or it failed after its page was left. */
@@ -51,6 +58,12 @@ export class Gravacao {
   private readonly toast = inject(ToastService);
   private readonly segurarModal = segurarModal();
   private readonly andamento = signal<{ alvo?: Alvo; desde: number }[]>([]);
+
+  constructor({ dizPerda = false }: { dizPerda?: boolean | (() => boolean) } = {}) {
+    if (dizPerda) {
+      this.vigiarPerda(dizPerda === true ? () => true : dizPerda);
+    }
+  }
 
   /** True while this target is being written: disables the button that writes it. */
   emCurso(alvo?: Alvo): boolean {
@@ -95,6 +108,19 @@ export class Gravacao {
         finalize(this.segurarModal()),
       );
     });
+  }
+
+  private vigiarPerda(mudou: () => boolean): void {
+    const dizer = dizerPerda();
+    const { nativeElement } = inject<ElementRef<Element>>(ElementRef);
+    const conferir = () => {
+      const contada = this.avisada || !!this.andamento().length; // a write tells by itself what became of it
+      if (!contada && temPorSalvar(nativeElement.closest('.ion-page')) && mudou()) {
+        dizer();
+      }
+    };
+    aoReabrir(conferir);
+    inject(DestroyRef).onDestroy(conferir);
   }
 
   private vezDe(alvo?: Alvo) {

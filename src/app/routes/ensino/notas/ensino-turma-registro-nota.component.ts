@@ -31,7 +31,7 @@ import { NotaPipe } from './nota.pipe';
 export class EnsinoTurmaRegistroNotaComponent implements ViewWillEnter {
   protected readonly turma = new RegistroDaTela(TURMA, features.participacoes.url);
   protected readonly codigo = signal<number | undefined>(undefined);
-  protected readonly gravacao = new Gravacao();
+  protected readonly gravacao = new Gravacao({ dizPerda: true });
   /** Typed grades are kept apart from the list, because a number written into a field would change what is typed. */
   private readonly digitadas = signal<ReadonlyMap<EnsinoAlunoNota, number | null>>(new Map());
   protected readonly COM_TEXTO = COM_TEXTO;

@@ -39,7 +39,7 @@ export class CultoSelecionadoComponent implements ViewWillEnter {
 
   protected readonly titulo = features_igrejas.reservaVagas;
   protected readonly culto = new RegistroDaTela(CULTO, features_igrejas.reservaVagas.url);
-  protected readonly gravacao = new Gravacao();
+  protected readonly gravacao = new Gravacao({ dizPerda: () => this.pessoas.itens.some(mudou) });
 
   /** Counts, people and reservations are shown together or not at all, so that nobody is missing from the list. */
   protected readonly pessoas = new ListaDaTela((codigo: string) =>

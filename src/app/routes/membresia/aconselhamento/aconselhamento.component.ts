@@ -31,9 +31,9 @@ export class AconselhamentoComponent {
   /** The attendant is always the person who uses the application. */
   protected readonly codAtendente = inject(AppContextService).usuarioDados.codigo;
 
+  protected readonly gravacao = new Gravacao({ dizPerda: true });
   protected readonly listaAreaAtendimento = new ListaDaTela(() => this.service.obterListaAreaAtendimento());
   protected readonly listaAtendimento = new ListaDaTela(() => this.service.obterListaAtendimento(this.codPessoa));
-  protected readonly gravacao = new Gravacao();
   /** After a lost answer, the list is not read again by itself while a text is half written. */
   private readonly perdida = () => this.listaAtendimento.reler();
   protected readonly orvFormGroup = new OrvFormGroup<{ atendimento: string }>({

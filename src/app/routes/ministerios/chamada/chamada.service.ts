@@ -36,6 +36,8 @@ export const ENCONTRO = tipoDeRegistro<DadosPaginaEncontro>();
 export interface RegistroReuniao extends Record<string, unknown> {
   /** What was written about the meeting so far. */
   reuniao?: string | null;
+  /** The meeting did not take place: what was written is the reason. */
+  naoRealizado?: boolean | null;
 }
 
 export interface LinhaChamada {

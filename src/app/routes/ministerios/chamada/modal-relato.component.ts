@@ -49,7 +49,9 @@ export class ModalRelatoComponent implements AfterViewInit, OnInit {
   readonly naoRealizado = input.required<boolean>();
   readonly fechar = fecharModal();
 
-  protected readonly textos = computed(() => (this.naoRealizado() ? NAO_REALIZADO : RELATO));
+  protected readonly textos = computed(() =>
+    this.naoRealizado() || this.registros().naoRealizado ? NAO_REALIZADO : RELATO,
+  );
   protected readonly form = new OrvFormGroup<{ reuniao: string }>({
     reuniao: new InitControl('', [Validators.required]),
   });

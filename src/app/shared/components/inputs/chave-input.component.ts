@@ -1,4 +1,13 @@
-import { afterNextRender, Component, DestroyRef, ElementRef, inject, viewChild } from '@angular/core';
+import {
+  afterNextRender,
+  booleanAttribute,
+  Component,
+  DestroyRef,
+  ElementRef,
+  inject,
+  input,
+  viewChild,
+} from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { ReactiveFormsModule } from '@angular/forms';
 import { IonToggle } from '@ionic/angular/ion-toggle';
@@ -27,6 +36,9 @@ import { CampoComRotulo, grupoDoCampo } from './campo';
   `,
 })
 export class ChaveInputComponent extends CampoComRotulo<boolean> {
+  /** For a choice of what the screen shows: nobody has to save it. */
+  readonly soMostra = input(false, { transform: booleanAttribute });
+
   protected readonly isIos = inject(Platform).is('ios');
   private readonly chave = viewChild.required<unknown, ElementRef<HTMLIonToggleElement>>(IonToggle, {
     read: ElementRef,
@@ -37,9 +49,13 @@ export class ChaveInputComponent extends CampoComRotulo<boolean> {
     const saida = inject(DestroyRef);
     afterNextRender(() => {
       const chave = this.chave().nativeElement;
-      // For an empty value, Ionic would say "null" to a screen reader.
-      const semNulo = () => (chave.checked ||= false);
-      this.valueChanges.pipe(startWith(null), takeUntilDestroyed(saida)).subscribe(semNulo);
+      const acertar = () => {
+        chave.checked ||= false; // for an empty value, Ionic would say "null" to a screen reader
+        if (this.soMostra()) {
+          this.controle.markAsPristine();
+        }
+      };
+      this.valueChanges.pipe(startWith(null), takeUntilDestroyed(saida)).subscribe(acertar);
     });
   }
 }

@@ -1,6 +1,7 @@
 import { ElementRef, inject } from '@angular/core';
 import { lastValueFrom } from 'rxjs';
 import { Escritas } from '@core/requests/escritas';
+import { SEM_PERDA } from '@core/search/por-salvar';
 import { naTela } from './na-tela';
 import { Navegacao } from './navegacao';
 
@@ -16,6 +17,7 @@ const porCima = () =>
  * person comes back to it. `fechar(url)` goes back to that address instead of to the page before.
  *
  * A person who has begun something else on the page meanwhile finishes that first: the page closes once it is written.
+ * As the page was saved, nobody is told that something in it is lost.
  */
 export function fecharTela(): (url?: string) => Promise<void> {
   const nav = inject(Navegacao);
@@ -41,12 +43,15 @@ export function fecharTela(): (url?: string) => Promise<void> {
     }
   };
   const fechar = async (url?: string) => {
+    const pagina = nativeElement.closest('.ion-page');
+    pagina?.classList.add(SEM_PERDA);
     await terminarOutra();
     if (aVista()) {
       await voltar(url);
     } else {
-      const aoEntrar = () => void (nav.voltou && voltar(url)); // a page that was opened again, not gone back to, stays
-      nativeElement.closest('.ion-page')?.addEventListener('ionViewWillEnter', aoEntrar, { once: true });
+      // A page that was opened again, not gone back to, stays.
+      const aoEntrar = () => (nav.voltou ? void voltar(url) : pagina?.classList.remove(SEM_PERDA));
+      pagina?.addEventListener('ionViewWillEnter', aoEntrar, { once: true });
     }
   };
   // Each of several writes asks for it when it ends, but the page closes once.
