@@ -48,6 +48,17 @@ const CASOS: Record<string, Caso> = {
     pergunta: 'Fechar a sala Berçário? Ela não poderá ser aberta de novo.',
     endpoint: 'FecharSala',
   },
+  'the children of a family are handed over': {
+    quem: LIDER,
+    tela: '/kidscheckoutmanual',
+    antes: async (page) => {
+      await page.getByRole('searchbox').fill('Adriana');
+      await tocar(page, 'Adriana');
+    },
+    passos: (page) => tocar(page, 'Check-out'),
+    pergunta: 'Entregar Lorena Cavalcante Vieira, Benjamim Cavalcante Vieira a Adriana Cavalcante Nascimento?',
+    endpoint: 'CheckoutSala',
+  },
   'a visiting guardian is registered without a child': {
     quem: LIDER,
     tela: '/Home.EventosKidsParticipante',

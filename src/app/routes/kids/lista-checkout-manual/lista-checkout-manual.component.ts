@@ -4,6 +4,7 @@ import { NavController } from '@ionic/angular/nav-controller';
 import { finalize } from 'rxjs';
 import { RegistroDaTela } from '@app/shared/edicao/registro-da-tela';
 import { ehAutorizado, KidsCrianca, porGrupo } from '../entidades/kids-crianca';
+import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
 import { features_kids } from '@app/shared/infra/features/kids';
 import { SharedModule } from '../../../shared/shared.module';
 import { CheckoutKidsService } from '../checkout-kids.service';
@@ -19,6 +20,7 @@ import { CriancasDaTela } from '../pecas/criancas-da-tela';
   templateUrl: './lista-checkout-manual.component.html',
 })
 export class ListaCheckoutManualComponent implements ViewWillEnter {
+  private readonly dialogo = inject(DialogoService);
   private readonly kids = inject(KidsService);
   private readonly nav = inject(NavController);
 
@@ -45,7 +47,7 @@ export class ListaCheckoutManualComponent implements ViewWillEnter {
     return crianca.imprimir ?? !ehAutorizado(crianca);
   }
 
-  protected organizarParaCheckout(): void {
+  protected async organizarParaCheckout(): Promise<void> {
     const { codigo, nome = '' } = this.responsavelSelecionado.registro;
     const escolhidas = this.criancas.itens.filter((crianca) => this.escolhida(crianca));
     const dados = {
@@ -53,6 +55,12 @@ export class ListaCheckoutManualComponent implements ViewWillEnter {
       codPessoaResponsavelCheckout: codigo,
       nomePessoaResponsavelCheckout: nome,
     };
+    const nomes = escolhidas.map((crianca) => crianca.nome).join(', ');
+    const pergunta = ['Entregar ', { negrito: nomes }, ' a ', { negrito: nome }, '?'];
+    // With nobody chosen there is nobody to name, and the service says what is missing.
+    if (escolhidas.length && !(await this.dialogo.confirmar(pergunta))) {
+      return;
+    }
     this.checkout
       .efetuar(dados)
       // After a refusal too, as another volunteer may have handed a child over. After a success, this page stays open when
