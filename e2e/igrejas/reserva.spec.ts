@@ -256,7 +256,11 @@ test('takes a number of companions, or none at all', async ({ page, servico, ent
   await responder(page, 'Sim');
   await page.locator('ion-modal').waitFor({ state: 'detached' });
   await page.getByRole('button', { name: '3 Acompanhantes' }).click();
+  await quantos.fill('5');
   await fechar(page);
+  await page.getByRole('button', { name: '3 Acompanhantes' }).click();
+  await quantos.fill('0');
+  await page.getByRole('button', { name: 'Salvar' }).click();
   await expect(page.getByRole('button', { name: '0 Acompanhantes' })).toBeVisible();
 });
 

@@ -10,7 +10,7 @@ import { PessoaDaCasa } from './pessoa-da-casa';
   selector: 'app-modal-adicionar-acompanhante',
   imports: [SharedModule],
   template: `
-    <app-cabecalho-modal titulo="Acompanhantes" (fechar)="fechar({ acompanhantes: 0 })" />
+    <app-cabecalho-modal titulo="Acompanhantes" (fechar)="fechar()" />
     <ion-content>
       <orv-form class="tela" [formGroup]="form.formGroup" (orvSubmit)="salvar()">
         <app-input
