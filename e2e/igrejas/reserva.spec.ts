@@ -83,15 +83,15 @@ test('asks who will go when nobody was chosen, but withdraws whom the person tak
   await perderResposta(page, /SalvarConfirmacaoCulto/);
   await reservar(page).click();
   await fecharMensagem(page, 'a reserva pode ter sido feita');
-  for (const [disponiveis, vai] of [
-    ['184', false], // nobody knows yet that her place was reserved
-    ['183', true],
-    ['184', false],
+  for (const [disponiveis, vai, aviso] of [
+    ['184', false, 'Reserva cancelada.'], // nobody knows yet that her place was reserved
+    ['183', true, 'Reserva efetuada com sucesso!'],
+    ['184', false, 'Reserva cancelada.'],
   ] as const) {
     await presenca(page, 'Marina').click();
     await expect(presenca(page, 'Marina')).toBeChecked({ checked: vai });
     await reservar(page).click();
-    await expect(page.getByText('Reserva efetuada com sucesso!').first()).toBeVisible();
+    await expect(page.getByText(aviso).first()).toBeVisible();
     await expect(reservar(page)).toBeEnabled(); // the household was read again, and the switches take taps
     await expect(page.getByText(`${disponiveis} Disponíveis`)).toBeVisible();
   }
@@ -145,11 +145,12 @@ test('a celebration that is opened again shows the reservation that was still be
 });
 
 test('keeps the places that the husband reserves meanwhile, companions too', async ({ page, servico, abrir }) => {
+  servico.mudar('ObterConfirmacoesCulto', { corpo: [{ codPessoa: MEMBRO.codigo, qtdeVisitantes: 0 }], vezes: 1 });
   await abrir(LISTA);
   await fechar(page);
   await abrirAba(page, 'Todos');
   await page.getByRole('button', { name: 'Celebração da noite' }).first().click();
-  await presenca(page, 'Marina').click();
+  await presenca(page, 'Marina').click(); // she gives up her own place, the only one on view
   const { confirmacoes } = servico.dados;
   const [, chave] = servico.pedidosDe('ObterConfirmacoesCulto')[0].endereco.split('=');
   const doMarido = { codPessoa: CONJUGE, presenca: true, qtdeVisitantes: 2 };
