@@ -44,19 +44,24 @@ export async function comecou(page: Page): Promise<void> {
   await expect(page.locator('.ion-page-invisible')).toHaveCount(0);
 }
 
+/** For so long after a tap on a question, in milliseconds, another one at the same place is dropped. */
+const TOQUE_DUPLO = 400;
+
 /** Answers the question on the screen, and waits until it has gone; a message may come up before that. */
-export async function responder(page: Page, resposta: 'Sim' | 'Não'): Promise<void> {
+export async function responder(page: Page, resposta: 'Sim' | 'Não' | 'Confirmar'): Promise<void> {
   const botao = page.locator('ion-alert').getByRole('button', { name: resposta });
   const daPergunta = await botao.elementHandle();
   await botao.click();
+  const pausa = page.waitForTimeout(TOQUE_DUPLO);
   await page.waitForFunction((tocado) => !tocado?.isConnected, daPergunta);
+  await pausa;
 }
 
 /** Closes the message on the screen, which says this, and waits until it has gone. */
 export async function fecharMensagem(page: Page, texto: string): Promise<void> {
   const mensagem = page.locator('ion-alert', { hasText: texto });
   await mensagem.waitFor();
-  await page.waitForTimeout(400); // right after the tap on a question, another at the same place would be dropped
+  await page.waitForTimeout(TOQUE_DUPLO); // the person may just have answered a question
   await mensagem.getByRole('button', { name: 'OK' }).click();
   await mensagem.waitFor({ state: 'detached' });
 }

@@ -1,4 +1,16 @@
-import { abrirAba, campo, escolher, escolherAcao, expect, type Page, perderResposta, segurar, test } from '../base.ts';
+import {
+  abrirAba,
+  campo,
+  escolher,
+  escolherAcao,
+  expect,
+  fecharMensagem,
+  type Page,
+  perderResposta,
+  responder,
+  segurar,
+  test,
+} from '../base.ts';
 
 const botao = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).filter({ visible: true });
 
@@ -17,12 +29,12 @@ test('pledges an amount that is refused first, sees its instalments, and ends th
   await campo(page, 'Quantidade de meses').fill('<img src=x onerror=alert(1)>');
   await botao(page, 'Participar').click();
   await expect(page.locator('ion-alert')).toContainText('mensalmente por <img src=x onerror=alert(1)> meses');
-  await page.locator('ion-alert').getByText('Confirmar').click();
+  await responder(page, 'Confirmar');
   await expect(page.getByText('Confira a quantidade de meses')).toBeVisible();
   await campo(page, 'Quantidade de meses').fill('3');
   await botao(page, 'Participar').click();
   await expect(page.locator('ion-alert')).toContainText('Total: R$ 59.7');
-  await page.locator('ion-alert').getByText('Confirmar').click();
+  await responder(page, 'Confirmar');
   await expect(page.getByText('Obrigado, sua contribuição')).toBeVisible();
   expect(servico.pedidosDe('ParticiparCampanha').map(({ corpo }) => corpo)).toEqual([
     { valor: 19.9, repeticoes: '<img src=x onerror=alert(1)>', diaVcto: 10, codCampanha: 1 },
@@ -123,12 +135,11 @@ test('a pledge is not made twice unknowingly: after a lost answer, or by whoever
   await campo(page, 'Valor da Contribuição').fill('50');
   servico.mudar('ParticiparCampanha', { queda: true });
   await botao(page, 'Participar').click();
-  await page.locator('ion-alert').getByText('Confirmar').click();
-  await expect(page.locator('ion-alert')).toContainText('a participação pode ter sido registrada');
-  await page.locator('ion-alert').getByRole('button').click();
+  await responder(page, 'Confirmar');
+  await fecharMensagem(page, 'a participação pode ter sido registrada');
   servico.mudar('ParticiparCampanha', {});
   await botao(page, 'Participar').click();
-  await page.locator('ion-alert').getByText('Confirmar').click();
+  await responder(page, 'Confirmar');
   await expect(page.getByText('Obrigado, sua contribuição')).toBeVisible();
   await page.goBack();
   await expect(botao(page, 'Minhas contribuições!')).toBeVisible();
@@ -148,7 +159,7 @@ test('whoever goes back during a slow pledge, or a slow bill, finds it there and
   await campo(page, 'Valor da Contribuição').fill('50');
   const soltar = await segurar(page, /ParticiparCampanha/);
   await botao(page, 'Participar').click();
-  await page.locator('ion-alert').getByText('Confirmar').click();
+  await responder(page, 'Confirmar');
   await expect(page.getByText('Um momento')).toBeVisible();
   await page.goBack();
   await botao(page, 'Quero Participar!').click();
@@ -211,7 +222,7 @@ test.describe('with animations', () => {
     await campo(page, 'Valor da Contribuição').fill('50');
     const soltar = await segurar(page, /ParticiparCampanha/);
     await botao(page, /^Participar/).click();
-    await page.locator('ion-alert').getByText('Confirmar').click();
+    await responder(page, 'Confirmar');
     await expect(page.getByText('Um momento')).toBeVisible();
     await segurar(page, /ObterDetalhesCampanha/); // the campaign still offers to take part
     await page.goBack();
@@ -237,7 +248,7 @@ test('a form that is open already turns to the campaign that was chosen last', a
   await campo(page, 'Valor da Contribuição').fill('50');
   servico.mudar('ParticiparCampanha', { demora: 800 });
   await botao(page, 'Participar').click();
-  await page.locator('ion-alert').getByText('Confirmar').click();
+  await responder(page, 'Confirmar');
   await page.goBack();
   await participar('Cestas');
   await expect(page.getByText('Construção do novo templo: Participação registrada')).toBeVisible();
@@ -246,7 +257,7 @@ test('a form that is open already turns to the campaign that was chosen last', a
   servico.mudar('ParticiparCampanha', { corpo: null });
   await botao(page, 'Participar').click();
   await expect(page.locator('ion-alert')).not.toContainText('Total'); // no amount was typed
-  await page.locator('ion-alert').getByText('Confirmar').click();
+  await responder(page, 'Confirmar');
   await expect(page.getByText('Obrigado, sua contribuição')).toBeVisible(); // an empty answer is a success
   expect(servico.pedidosDe('ParticiparCampanha').at(-1)?.corpo).toMatchObject({ valor: null, codCampanha: 3 });
 });

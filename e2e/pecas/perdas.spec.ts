@@ -71,9 +71,8 @@ for (const { tela, mudar, completar, salvar } of CASOS) {
     page,
     mostrar,
   }) => {
-    const achada = telas.find(({ nome }) => nome === tela);
-    // Opened from another page, so that "back" closes it.
-    const comOrigem = { endereco: '', ...achada, entrega: achada?.entrega ?? {} };
+    const [achada] = telas.filter(({ nome }) => nome === tela);
+    const comOrigem = { ...achada, entrega: achada.entrega ?? {} }; // from another page, so that "back" closes it
     await mostrar(comOrigem);
     await mudar(page);
     const titulo = await page.getByRole('heading', { level: 1 }).last().innerText();
