@@ -110,6 +110,7 @@ test('registers attendance by switch and by code, and shows what the service has
   expect([...new Set(enderecos)]).toEqual([
     'pesquisa=null&codPG=null&reservas=false',
     'pesquisa=&codPG=null&reservas=true',
+    'pesquisa=104&codPG=null&reservas=false',
     'pesquisa=&codPG=11&reservas=false',
   ]);
 });
@@ -146,7 +147,7 @@ test('shows a mark as the service has it, and keeps to the small group until the
   await procurada().toContain('pesquisa=&codPG=null');
 });
 
-test('a card that was read turns the presence over once, and the switch follows a lost answer', async ({
+test('a card that is read again takes no presence away, and the switch follows a lost answer', async ({
   page,
   servico,
   telefone,
@@ -174,17 +175,25 @@ test('a card that was read turns the presence over once, and the switch follows 
   await responder(page, 'Não');
   await expect(presenca(page, 'Mariana')).toBeChecked();
   expect(servico.pedidosDe('RegistrarPresencaCulto')).toHaveLength(1);
+  telefone.responder(LER, { ScanResult: '113' });
   await perderResposta(page, /RegistrarPresencaCulto/);
-  await escolherModo('Check-in por QRCode'); // the second reading takes the presence away
-  await expect(page.getByText('Confira na lista: uma segunda leitura a retira.')).toBeVisible();
+  await escolherModo('Check-in por QRCode');
+  await expect(page.getByText('Leia o cartão de novo')).toBeVisible();
   await botao(page, 'OK').click();
-  await expect(presenca(page, 'Mariana')).not.toBeChecked();
+  await expect(presenca(page, 'Diego')).toBeChecked();
   await expect(page.locator('ion-modal')).toHaveCount(0); // the celebrations are read again, but not offered
   expect(servico.pedidosDe('ObterListaParticipantes').at(-1)?.endereco).toContain('reservas=true');
+  await escolherModo('Check-in por QRCode');
+  await expect(
+    page.locator('ion-toast[color=warning]', { hasText: 'Diego Silva Farias já está presente.' }),
+  ).toBeVisible();
+  await responder(page, 'Não');
+  await expect(presenca(page, 'Diego')).toBeChecked();
+  expect(servico.pedidosDe('RegistrarPresencaCulto')).toHaveLength(2);
   await perderResposta(page, /RegistrarPresencaCulto/);
   await presenca(page, 'Mariana').click();
   await expect(page.locator('ion-toast[color=danger]')).toBeVisible();
-  await expect(presenca(page, 'Mariana')).toBeChecked();
+  await expect(presenca(page, 'Mariana')).not.toBeChecked();
 });
 
 test('today’s celebration is offered on a page left open since yesterday, and the chosen one stays', async ({

@@ -27,7 +27,7 @@ import {
 } from './presenca-celebracao.service';
 
 const CARTAO_PERDIDO =
-  'A resposta não chegou, e a presença pode ter sido registrada. Confira na lista: uma segunda leitura a retira.';
+  'A resposta não chegou, e a presença pode ter sido registrada. Leia o cartão de novo para conferir.';
 
 type Modo = 'Nome' | 'QRCode' | 'Lista Reservas' | 'Grupo';
 
@@ -232,20 +232,35 @@ export class PresencaCelebracaoComponent implements ViewWillEnter {
     if (!codigo || !this.naTela() || celebracao !== this.celebracao()) {
       return;
     }
+    const alvo = convertToNumber(codigo) ?? codigo; // the switch of the same person waits meanwhile
+    if (this.gravacao.emCurso(alvo)) {
+      void this.toast.showNotificationMessage('A presença desta pessoa ainda está sendo registrada.');
+      return;
+    }
+    const pessoa$ = this.service.procurarPorCodigo(celebracao, codigo);
+    this.gravacao.executar(pessoa$, { alvo, pergunta: true }).subscribe((pessoa) => {
+      if (!pessoa?.presenca) {
+        this.registrarCartao(celebracao, codigo, alvo);
+        return;
+      }
+      const mensagem = `${pessoa.nome} já está presente.`;
+      void this.toast.showNotificationMessage(mensagem);
+      this.mostrarPresenca(celebracao, codigo, true);
+      void this.perguntarOutra(mensagem);
+    });
+  }
+
+  /** Only for somebody who is not present yet: the request would take their presence away. */
+  private registrarCartao(celebracao: CelebracaoCalendario, codigo: string, alvo: number | string): void {
     const falha = (mensagem: string, motivo: unknown) => {
       void this.toast.error(mensagem);
       if (recusou(motivo)) {
         void this.perguntarOutra(mensagem);
       }
     };
-    const alvo = convertToNumber(codigo) ?? codigo; // the switch of the same person waits meanwhile
-    if (this.gravacao.emCurso(alvo)) {
-      void this.toast.showNotificationMessage('A presença desta pessoa ainda está sendo registrada.');
-      return;
-    }
     const registro$ = this.service.registrarPresenca(celebracao, codigo);
     this.gravacao.executar(registro$, { alvo, falha, perdida: CARTAO_PERDIDO }).subscribe((resposta) => {
-      this.mostrarPresenca(celebracao, codigo, !this.participantes.get(codigo)?.presenca);
+      this.mostrarPresenca(celebracao, codigo, true);
       this.toast.resposta(resposta);
       void this.perguntarOutra(resposta?.mensagem ?? '');
     });

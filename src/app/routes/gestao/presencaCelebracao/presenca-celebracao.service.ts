@@ -1,6 +1,6 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
-import { map } from 'rxjs';
+import { map, Observable, of, switchMap } from 'rxjs';
 import { listaOuFalha } from '@core/search/respostas';
 import { CultoCalendario } from '@app/shared/entidades/igrejas/culto-calendario';
 import { consulta, RespostaComando } from '@app/shared/infra/requisicoes/requisicoes';
@@ -25,6 +25,8 @@ export interface ParticipanteCelebracao {
   acompanhantesReservados: number;
   acompanhantesPresentes: number;
 }
+
+const PAGINA = 500;
 
 /** Records who was at a celebration, and how many people they brought. */
 @Injectable({ providedIn: 'root' })
@@ -52,6 +54,27 @@ export class PresencaCelebracaoService {
 
   obterReservaCulto({ codCulto, dataCelebracao }: CelebracaoCalendario) {
     return this.http.get(consulta('ObterReservaCulto', { codCulto, dataCulto: dataCelebracao }));
+  }
+
+  /**
+   * Looks for the person with the code on a card, until the list ends: the search also finds others, and the service may
+   * hand out fewer people than it is asked for.
+   */
+  procurarPorCodigo(
+    celebracao: CelebracaoCalendario,
+    codigo: string,
+    skip = 0,
+  ): Observable<ParticipanteCelebracao | undefined> {
+    const endereco = enderecoDosParticipantes(celebracao, { pesquisa: codigo, reservas: false });
+    return this.http.get<ParticipanteCelebracao[] | null>(`${endereco}&skip=${skip}&limit=${PAGINA}`).pipe(
+      map((pessoas) => listaOuFalha(pessoas) ?? []),
+      switchMap((pessoas) => {
+        const achada = pessoas.find(({ codPessoa }) => String(codPessoa) === codigo);
+        return achada || !pessoas.length
+          ? of(achada)
+          : this.procurarPorCodigo(celebracao, codigo, skip + pessoas.length);
+      }),
+    );
   }
 
   /** Turns the presence on or off: the same request takes it away again. A code read from a card is sent as text. */
