@@ -72,9 +72,14 @@ export class CompromissoComponent implements ViewWillEnter {
     this.dias.ler(this.competencia(), Number(this.codCategoria()));
   }
 
-  /** Reads the month again however the modal closes: an appointment may be saved although the answer was lost. */
+  /**
+   * Only proposes today where its month is shown: in another one, the appointment would be saved out of sight.
+   * Reads the month again however the modal closes: an appointment may be saved although the answer was lost.
+   */
   protected async mostrarModalCadastrarCompromisso(): Promise<void> {
-    await this.dialogo.modal(ModalCadastrarCompromissoComponent, { categorias: this.categorias });
+    const hoje = dayjs();
+    const dia = hoje.isSame(this.competencia(), 'month') ? hoje.format(DIA) : '';
+    await this.dialogo.modal(ModalCadastrarCompromissoComponent, { categorias: this.categorias, dia });
     this.carregar();
   }
 }

@@ -1,6 +1,5 @@
-import { Component, computed, inject, input } from '@angular/core';
+import { Component, computed, inject, input, OnInit } from '@angular/core';
 import { AbstractControl, Validators } from '@angular/forms';
-import { diaDoCampo, OrvDateService } from '@core/dates/orv-date.service';
 import { itensDaLista } from '@core/enums/select-item-selecao';
 import { InitControl } from '@core/forms/descricoes';
 import { OrvFormGroup } from '@core/forms/orv-form-group';
@@ -55,9 +54,11 @@ function horarioCompleto({ value }: AbstractControl<NovoCompromisso>) {
     </ion-content>
   `,
 })
-export class ModalCadastrarCompromissoComponent {
+export class ModalCadastrarCompromissoComponent implements OnInit {
   /** The list of the screen that opens this modal; it may still be loading. */
   readonly categorias = input.required<ListaDaTela<Opcao>>();
+  /** The date to begin with, "yyyy-MM-dd"; empty where the person has to choose one. */
+  readonly dia = input.required<string>();
   readonly fechar = fecharModal();
 
   protected readonly categoriaItens = computed(() => {
@@ -67,7 +68,7 @@ export class ModalCadastrarCompromissoComponent {
   protected readonly form = new OrvFormGroup<NovoCompromisso>({
     values: {
       ehDiaInteiro: new InitControl(false),
-      dataCompromisso: new InitControl(diaDoCampo(inject(OrvDateService).hoje), [Validators.required]),
+      dataCompromisso: new InitControl('', [Validators.required]),
       assunto: new InitControl('', [Validators.required]),
       horaInicio: new InitControl(null),
       horaFim: new InitControl(null),
@@ -79,6 +80,10 @@ export class ModalCadastrarCompromissoComponent {
 
   private readonly service = inject(CompromissoService);
   private readonly toast = inject(ToastService);
+
+  ngOnInit(): void {
+    this.form.updateFormGroup({ dataCompromisso: this.dia() });
+  }
 
   protected salvar(): void {
     const compromisso = this.form.getFormValue();
