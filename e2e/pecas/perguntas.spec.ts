@@ -90,6 +90,16 @@ const CASOS: Record<string, Caso> = {
     pergunta: 'Deseja realmente cancelar a reserva do livro Cartas a um jovem músico',
     endpoint: 'CancelarReserva',
   },
+  'a discipleship is cancelled': {
+    quem: LIDER,
+    tela: '/Home.Discipulado',
+    passos: async (page) => {
+      await tocar(page, 'Diego Silva Ribeiro');
+      await escolherAcao(page, 'Cancelar Discipulado');
+    },
+    pergunta: 'Deseja realmente cancelar o discipulado de Diego Silva Ribeiro?',
+    endpoint: 'CancelarSolicitacaoDiscipulado',
+  },
   'a visit without a word about it counts as made': {
     quem: LIDER,
     tela: '/Home.Visita',

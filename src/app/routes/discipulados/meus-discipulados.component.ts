@@ -79,7 +79,7 @@ export class MeusDiscipuladosComponent {
               texto: 'Cancelar Discipulado',
               icone: closeCircleOutline,
               papel: 'destructive' as const,
-              acao: () => this.cancelarDiscipulado(discipulo),
+              acao: () => void this.cancelarDiscipulado(discipulo),
             },
             { texto: 'Cancelar', icone: closeOutline, papel: 'cancel' as const },
           ]
@@ -121,7 +121,10 @@ export class MeusDiscipuladosComponent {
     void this.dialogo.acoes('Ações', acoes, { de: nome });
   }
 
-  private cancelarDiscipulado({ codPessoaDiscipulado }: DiscipuladosModel): void {
+  private async cancelarDiscipulado({ codPessoaDiscipulado, nome }: DiscipuladosModel): Promise<void> {
+    if (!(await this.dialogo.confirmar(['Deseja realmente cancelar o discipulado de ', { negrito: nome }, '?']))) {
+      return;
+    }
     this.gravacao
       .executar(this.service.cancelarSolicitacaoDiscipulado(codPessoaDiscipulado), codPessoaDiscipulado)
       .subscribe((resposta) => {
