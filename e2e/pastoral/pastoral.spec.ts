@@ -51,6 +51,7 @@ test('a leader takes disciples, meets them, and ends the walk with a word for th
   await escolherAcao(page, 'Aprovar');
   await responder(page, 'Sim');
   await expect(page.locator('app-solicitacao-discipulos button')).toHaveCount(1);
+  await expect(discipulos.filter({ hasText: 'Caio Nascimento Almeida' })).toBeVisible();
 
   await botao(page, 'Iniciar novo discipulado').click();
   await page.getByRole('searchbox').fill('Marina');
@@ -82,15 +83,17 @@ test('a leader takes disciples, meets them, and ends the walk with a word for th
   expect(registros).toEqual([expect.objectContaining({ codigo: 142, CodPessoa: 142, descricao: 'Oração' })]);
   expect(registros[0]).not.toHaveProperty('dataContato');
 
-  const leituras = () => servico.pedidosDe('ListarDiscipulo').length;
-  await expect.poll(leituras).toBe(3); // on entry, after the new disciple and after the meeting
+  // Scrolling to the end of the list asks for more rows, which moves none.
+  const leituras = () =>
+    servico.pedidosDe('ListarDiscipulo').filter(({ endereco }) => endereco.includes('skip=0')).length;
+  await expect.poll(leituras).toBe(4); // on entry, after the approval, the new disciple and the meeting
   await abrirAcao('Registrar Aconselhamento');
   await expect(page.getByRole('heading', { name: 'Registrar Aconselhamento' })).toBeVisible();
   await expect(page.locator('.ion-page:not(.ion-page-hidden)').getByText(nome).last()).toBeVisible();
   await page.goBack();
   await abrirAcao('Encerrar Discipulado');
   await escolher(page, 'Motivo', 'CONCLUÍDO');
-  expect(leituras()).toBe(3); // the list was not read again, so no row moved
+  expect(leituras()).toBe(4); // the list was not read again, so no row moved
   await botao(page, 'Finalizar').click();
   await expect(ana).toHaveCount(0);
   expect(servico.pedidosDe('FinalizarDiscipulado')[0].corpo).toEqual({

@@ -16,7 +16,7 @@ import { SolicitacaoDiscipulosComponent } from './solicitacao-discipulos.compone
         <ion-button expand="block" class="btn-fill-titulo" (click)="iniciarNovoDiscipulado()">
           <i class="las la-hand-paper la-md mr-2" aria-hidden="true"></i>Iniciar novo discipulado
         </ion-button>
-        <app-solicitacao-discipulos />
+        <app-solicitacao-discipulos (aprovou)="discipulos().getDiscipulos()" />
         <app-meus-discipulados />
       </div>
     </ion-content>
@@ -24,7 +24,7 @@ import { SolicitacaoDiscipulosComponent } from './solicitacao-discipulos.compone
 })
 export class DiscipuladosComponent {
   private readonly dialogo = inject(DialogoService);
-  private readonly discipulos = viewChild.required(MeusDiscipuladosComponent);
+  protected readonly discipulos = viewChild.required(MeusDiscipuladosComponent);
 
   protected async iniciarNovoDiscipulado(): Promise<void> {
     if (await this.dialogo.modal(NovoDiscipuladoComponent, {}, 'setenta')) {
