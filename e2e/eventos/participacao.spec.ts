@@ -75,7 +75,7 @@ test('a guest has no record to open, and a notice says who gets it', async ({ pa
   await expect(page.locator('ion-action-sheet').getByRole('button')).toHaveText(['Fechar']);
   await escolherAcao(page, 'Fechar');
   await abrirTela(page, 'Envio de Notificações');
-  await expect(page.locator('ion-modal')).toContainText('Conferência de jovens');
+  await expect(page.locator('ion-modal')).toContainText(/todos inscritos no evento.*Conferência de jovens/);
 });
 
 test('a guest, who has no code, cannot be checked in by mistake for another', async ({

@@ -70,7 +70,12 @@ export class ActionSelectSheetComponent {
   }
 
   private notificarInscritos({ codigoEvento, descricao }: DadosPaginaEventoParticipacao): void {
-    const dados = { codDestinatario: codigoEvento, de: descricao, tipoEnvioNotificacao: TipoEnvioNotificacao.Evento };
+    const dados = {
+      codDestinatario: codigoEvento,
+      de: descricao,
+      titulo: 'Uma notificação será enviada para todos inscritos no evento.',
+      tipoEnvioNotificacao: TipoEnvioNotificacao.Evento,
+    };
     void this.dialogo.modal(EnvioNotificacaoComponent, dados, 'setenta');
   }
 }
