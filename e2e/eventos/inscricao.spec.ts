@@ -52,14 +52,18 @@ async function abrirCursos(page: Page): Promise<void> {
   await page.locator('ion-menu').getByText('Cursos', { exact: false }).first().click();
 }
 
-async function escolherPessoas(page: Page, ...pessoas: string[]): Promise<void> {
-  await botao(page, 'Adicionar inscrição').click();
+async function marcar(page: Page, ...pessoas: string[]): Promise<void> {
   await page.locator('ion-modal ion-select').click();
   for (const pessoa of pessoas) {
     await page.getByRole('checkbox', { name: pessoa }).click();
   }
   await botao(page, 'Confirmar').last().click();
   await page.locator('ion-alert').waitFor({ state: 'detached' });
+}
+
+async function escolherPessoas(page: Page, ...pessoas: string[]): Promise<void> {
+  await botao(page, 'Adicionar inscrição').click();
+  await marcar(page, ...pessoas);
 }
 
 async function adicionar(page: Page, ...pessoas: string[]): Promise<void> {
@@ -362,6 +366,24 @@ test('of several people, those who may not take part are named with the reason',
   await adicionar(page, 'Davi Duarte Santos', 'Diego Lopes Santos', 'Helena Duarte Santos');
   await fecharMensagem(page, 'Davi Duarte Santos: É preciso ter 18 anos para participar');
   await expect(page.getByText('2 Inscrições')).toBeVisible();
+});
+
+test('companions chosen before a guest are added, and fill the places', async ({ page, entrar, abrir }) => {
+  await entrar();
+  await abrir('/Home.EventosParaInscricao');
+  await inscrever(page, CASAIS);
+  await botao(page, 'Acompanhantes').click();
+  await marcar(page, 'Davi Duarte Santos', 'Diego Lopes Santos');
+  await botao(page, 'Cadastrar Visitante').click();
+  await fecharMensagem(page, 'Davi Duarte Santos: É preciso ter 18 anos para participar');
+  await expect(campo(page, 'Sobrenome')).toBeVisible();
+  await botao(page, 'Fechar').click();
+
+  await botao(page, 'Acompanhantes').click();
+  await marcar(page, 'Paulo Sérgio Farias Barbosa');
+  await botao(page, 'Cadastrar Visitante').click();
+  await expect(aviso(page, 'o limite é de 2 acompanhante(s)')).toBeVisible();
+  await expect(campo(page, 'Sobrenome')).toHaveCount(0);
 });
 
 test('of two free classes the chosen one is named and enrolled in', async ({ page, servico, entrar, abrir }) => {
