@@ -368,7 +368,11 @@ test('of several people, those who may not take part are named with the reason',
   await expect(page.getByText('2 Inscrições')).toBeVisible();
 });
 
-test('companions chosen before a guest are added, and fill the places', async ({ page, entrar, abrir }) => {
+test('companions chosen before a guest are added, fill the places, and are named before they go', async ({
+  page,
+  entrar,
+  abrir,
+}) => {
   await entrar();
   await abrir('/Home.EventosParaInscricao');
   await inscrever(page, CASAIS);
@@ -384,6 +388,9 @@ test('companions chosen before a guest are added, and fill the places', async ({
   await botao(page, 'Cadastrar Visitante').click();
   await expect(aviso(page, 'o limite é de 2 acompanhante(s)')).toBeVisible();
   await expect(campo(page, 'Sobrenome')).toHaveCount(0);
+  await botao(page, 'Excluir Marina').click();
+  const juntos = 'Quem acompanha também será excluído: Diego Lopes Santos, Paulo Sérgio Farias Barbosa';
+  await expect(page.locator('ion-alert')).toContainText(juntos);
 });
 
 test('of two free classes the chosen one is named and enrolled in', async ({ page, servico, entrar, abrir }) => {

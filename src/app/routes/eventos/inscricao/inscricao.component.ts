@@ -105,7 +105,12 @@ export class InscricaoComponent implements ViewWillEnter {
     acompanhante?: PessoaParaInscricao,
   ): Promise<void> {
     const { nome } = acompanhante ?? participante;
-    const pergunta = `Tem certeza que deseja excluir o ${acompanhante ? 'acompanhante' : 'participante'} ${nome}`;
+    const tipo = acompanhante ? 'acompanhante' : 'participante';
+    const pergunta = [`Tem certeza que deseja excluir o ${tipo} `, { negrito: nome }];
+    if (!acompanhante && participante.listaAcompanhante.length) {
+      const nomes = participante.listaAcompanhante.map((pessoa) => pessoa.nome);
+      pergunta.push('? Quem acompanha também será excluído: ', { negrito: nomes.join(', ') });
+    }
     if (!(await this.dialogo.confirmar(pergunta))) {
       return;
     }
