@@ -7,6 +7,7 @@ import {
   expect,
   fecharMensagem,
   LIDER,
+  MEMBRO,
   type Page,
   perderResposta,
   responder,
@@ -41,17 +42,25 @@ async function abrirSemanas(page: Page): Promise<void> {
 /** After this, a tap where somebody has just answered a question doesn't count as the second one on the answer. */
 const tocarAoLado = (page: Page) => page.dispatchEvent('body', 'click');
 
-/** Opens the report of the latest week, and returns the week's label. */
-async function abrirRelatorio(page: Page): Promise<string> {
-  const semana = await semanas(page).first().innerText();
-  await semanas(page).first().click();
+/** Opens the report of the latest week, or of an earlier one, and returns the week's label. */
+async function abrirRelatorio(page: Page, anterior = 0): Promise<string> {
+  const semana = await semanas(page).nth(anterior).innerText();
+  await semanas(page).nth(anterior).click();
   await responder(page, 'Sim');
   await expect(page.getByText('Quem estava Presente?')).toBeVisible();
   await tocarAoLado(page);
   return semana;
 }
 
-const presenca = (page: Page, nome: string) => page.getByRole('switch', { name: `Presença de ${nome}` });
+const presenca = (page: Page, nome: string) =>
+  page.getByRole('switch', { name: `Presença de ${nome}` }).filter({ visible: true });
+/** The message that something which was not saved is back. */
+const deVolta = (page: Page, oque = '') => page.getByText(new RegExp(`^${oque}.* não .* de volta`));
+
+async function voltarPasso(page: Page): Promise<void> {
+  await botao(page, 'Anterior').click();
+  await assentar(page);
+}
 
 /** Takes somebody into the group as a visitor, and goes back to the report from which this began. */
 async function receberVisitante(page: Page, nome: string): Promise<void> {
@@ -177,6 +186,82 @@ test('a report that was closed for the list of visitors comes back with its mark
   await receberVisitante(page, 'Rute Siqueira Alves');
   await expect(presenca(page, 'Rute Alves')).not.toBeChecked();
   await expect(presenca(page, 'Marina Prado')).toBeChecked();
+
+  // Now the weeks open above the report, which stays alive below them and is shown again.
+  await irAdiante(page);
+  const resposta = campo(page, 'O que mais marcou este encontro?');
+  await resposta.fill('A oração');
+  await abrirSemanas(page);
+  await abrirRelatorio(page);
+  await expect(deVolta(page, 'As respostas')).toBeVisible();
+  await irAdiante(page);
+  await expect(resposta).toHaveValue('A oração');
+});
+
+test('what is left unsent comes back with its own week, until it is saved', async ({ page }) => {
+  const oferta = campo(page, 'Oferta');
+  const resposta = campo(page, 'O que mais marcou este encontro?');
+  await abrirRelatorio(page);
+  await irAdiante(page);
+  await irAdiante(page);
+  await oferta.fill('80,00');
+  await voltarPasso(page);
+  await resposta.fill('A oração');
+  await voltarPasso(page);
+  await presenca(page, 'Marina Prado').click();
+  await botao(page, 'Meu perfil').click();
+  await botao(page, 'Células').click();
+  await abrirSemanas(page);
+
+  await abrirRelatorio(page, 1);
+  await expect(presenca(page, 'Marina Prado')).not.toBeChecked();
+  await presenca(page, 'Eduardo Lima').dblclick(); // put back, so it is no change
+  await page.goBack();
+  await abrirRelatorio(page, 1);
+  await irAdiante(page);
+  await irAdiante(page);
+  await expect(oferta).toHaveValue('R$ 0,00');
+  await expect(deVolta(page)).toHaveCount(0);
+  await page.goBack();
+
+  await abrirRelatorio(page);
+  for (const oque of ['As presenças', 'As respostas', 'A oferta']) {
+    await expect(deVolta(page, oque)).toBeVisible();
+  }
+  await expect(presenca(page, 'Marina Prado')).toBeChecked();
+  await irAdiante(page);
+  await expect(resposta).toHaveValue('A oração');
+  await irAdiante(page);
+  await expect(oferta).toHaveValue('R$ 80,00');
+  await botao(page, 'Concluir').click();
+  await expect(page.getByText('Oferta registrada com sucesso.')).toBeVisible();
+
+  await botao(page, 'Preenchidos').click();
+  await expect(deVolta(page)).toHaveCount(0);
+  await semanas(page).first().click();
+  await expect(presenca(page, 'Marina Prado')).toBeChecked();
+  await irAdiante(page);
+  await irAdiante(page);
+  await expect(oferta).toHaveValue('R$ 80,00');
+  await expect(deVolta(page)).toHaveCount(0);
+});
+
+test('marks that are left with the session come back to the same person only', async ({ page, servico }) => {
+  const marina = servico.dados.grupos.vinculos.find(({ codPG, codPessoa }) => codPG === 11 && codPessoa === MARINA);
+  Object.assign(marina ?? {}, { isResponsavel: true });
+  await abrirRelatorio(page);
+  await presenca(page, 'Eduardo Lima').click();
+  for (const { email, senha, codigo } of [MEMBRO, LIDER]) {
+    await botao(page, 'Meu perfil').click();
+    await botao(page, 'sair').click();
+    await responder(page, 'Sim');
+    await campo(page, 'Usuário').fill(email);
+    await campo(page, 'Senha').fill(senha);
+    await campo(page, 'Senha').press('Enter');
+    await abrirSemanas(page);
+    await abrirRelatorio(page);
+    await expect(presenca(page, 'Eduardo Lima')).toBeChecked({ checked: codigo === LIDER.codigo });
+  }
 });
 
 test('what was not saved or not loaded is never concluded', async ({ page, servico }) => {
@@ -288,7 +373,6 @@ test('a roll and an offering that were not saved are there when the week is open
   page,
   servico,
 }) => {
-  const deVolta = (oque: string) => page.getByText(new RegExp(`^${oque} que não .* de volta`));
   const oferta = campo(page, 'Oferta');
   servico.mudar('ListarPerguntaRespostaPG', { corpo: [] });
   servico.mudar('BuscarOfertaPG', { corpo: { codLcto: 12, valorOferta: 50, botaoExcluir: true } });
@@ -302,7 +386,7 @@ test('a roll and an offering that were not saved are there when the week is open
   await expect(page.getByText('Erro ao registrar presença.')).toBeVisible();
 
   await abrirRelatorio(page);
-  await expect(deVolta('As presenças')).toBeVisible();
+  await expect(deVolta(page, 'As presenças')).toBeVisible();
   await expect(presenca(page, 'Marina Prado')).toBeChecked();
   await irAdiante(page);
   await irAdiante(page);
@@ -312,7 +396,7 @@ test('a roll and an offering that were not saved are there when the week is open
   await expect(page.getByText('Erro ao registrar oferta.')).toBeVisible();
 
   await abrirRelatorio(page);
-  await expect(deVolta('A oferta')).toBeVisible();
+  await expect(deVolta(page, 'A oferta')).toBeVisible();
   await irAdiante(page);
   await irAdiante(page);
   await expect(oferta).toHaveValue('R$ 80,00');

@@ -52,7 +52,11 @@ const [PRESENCAS, QUESTIONARIO] = [0, 1];
 export class DataSelecionadaComponent implements ViewWillEnter {
   protected readonly grupo = new RegistroDaTela(PG, features.lista.url);
   protected readonly encontro = new RegistroDaTela(ENCONTRO_PG, features.relatorioEncontro.url);
-  private readonly envio = new EnvioDoRelatorio();
+  private readonly envio = new EnvioDoRelatorio(() => ({
+    encontro: this.processoConcluido ? undefined : this.encontro.atual(),
+    lido: this.carga.valor,
+    escrito: this.form.getFormValue(),
+  }));
   protected readonly gravacao = this.envio.gravacao;
   protected readonly respostas = RESPOSTAS;
   protected readonly form = new OrvFormGroup<{
@@ -66,7 +70,7 @@ export class DataSelecionadaComponent implements ViewWillEnter {
   private readonly dados = inject(DataTempStorageService);
   private readonly fecharTela = fecharTela();
   private readonly nav = inject(Navegacao);
-  private readonly porSalvar = inject(RelatorioPorSalvarService);
+  private readonly porSalvar = inject(RelatorioPorSalvarService).passos();
   private readonly relatorio = inject(RelatorioEncontroService);
   private readonly saida = inject(DestroyRef);
   private readonly service = inject(PequenosGruposService);
@@ -97,11 +101,12 @@ export class DataSelecionadaComponent implements ViewWillEnter {
   ionViewWillEnter(): void {
     this.grupo.entrar();
     if (this.grupo.atual() && this.encontro.entrar()) {
-      const { codPG, dataEncontro } = this.encontro.registro;
+      const encontro = this.encontro.registro;
       this.gravacao.soltar();
       this.form.resetForm();
       this.carrossel()?.irPara(PRESENCAS);
-      this.carga.ler(codPG, dataEncontro);
+      encontro.listaChamada.set(this.porSalvar.chamada.repor(encontro, encontro.chamadaLida()));
+      this.carga.ler(encontro.codPG, encontro.dataEncontro);
     }
     if (this.encontro.atual() && this.nav.voltou) {
       this.chamada.ler();
@@ -179,9 +184,14 @@ export class DataSelecionadaComponent implements ViewWillEnter {
   private preencher(perguntas: PerguntaRespostaPG[], oferta: OfertaPG | null): void {
     const encontro = this.encontro.registro;
     this.mostrarRespostas(this.porSalvar.respostas.repor(encontro, perguntas), this.carga.valor?.perguntas);
-    if (!this.form.formGroup.controls['valorOferta'].dirty) {
-      const [{ valorOferta }] = this.porSalvar.oferta.repor(encontro, valorDe(oferta));
+    const campoOferta = this.form.formGroup.controls['valorOferta'];
+    if (!campoOferta.dirty) {
+      const lida = valorDe(oferta);
+      const [{ valorOferta }] = this.porSalvar.oferta.repor(encontro, lida);
       this.form.updateFormGroup({ valorOferta });
+      if (valorOferta !== lida[0].valorOferta) {
+        campoOferta.markAsDirty(); // what is back counts as typed
+      }
     }
   }
 

@@ -1,7 +1,7 @@
-import { inject } from '@angular/core';
+import { DestroyRef, inject } from '@angular/core';
 import { lastValueFrom, map, Observable } from 'rxjs';
 import { OrvDateService } from '@core/dates/orv-date.service';
-import { convertToNumberCurrency } from '@core/masks/valor';
+import { aoReabrir } from '@core/page/pagina-reaberta';
 import { Gravacao } from '@app/shared/edicao/gravacao';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { OfertaPG, PerguntaRespostaPG } from '../../encontros';
@@ -9,14 +9,31 @@ import { EncontroPG } from '../encontro-pg';
 import { RelatorioEncontroService } from '../relatorio-encontro.service';
 import { Envio, RelatorioPorSalvarService, valorDe } from './relatorio-por-salvar.service';
 
-/** Sends the steps of a report. Each method gives what was saved, or undefined. Create it as a field of the screen. */
+/** What the screen holds: the meeting, what the service has answered about it, and what stands in the form. */
+interface RelatorioAberto {
+  /** Missing once there is nothing to keep, as the report was concluded. */
+  encontro?: EncontroPG;
+  lido?: { perguntas: PerguntaRespostaPG[]; oferta: OfertaPG | null };
+  escrito: { perguntaResposta: PerguntaRespostaPG[]; valorOferta: string | number | null };
+}
+
+/**
+ * Sends the steps of a report. Each method gives what was saved, or undefined. What is unsent when the report closes is
+ * kept for its next opening. Create it as a field of the screen, above those that read from the service.
+ */
 export class EnvioDoRelatorio {
   readonly gravacao = new Gravacao();
 
   private readonly datas = inject(OrvDateService);
-  private readonly porSalvar = inject(RelatorioPorSalvarService);
+  private readonly porSalvar = inject(RelatorioPorSalvarService).passos();
   private readonly relatorio = inject(RelatorioEncontroService);
   private readonly toast = inject(ToastService);
+
+  constructor(private readonly aberto: () => RelatorioAberto) {
+    inject(DestroyRef).onDestroy(() => this.guardar());
+    // The page may be opened for another meeting without being closed, and empties what it has read right after this.
+    aoReabrir(() => this.guardar());
+  }
 
   async presencas(encontro: EncontroPG) {
     const marcada = encontro.listaChamada();
@@ -40,9 +57,21 @@ export class EnvioDoRelatorio {
   }
 
   /** On success, the toast shows the text of the service. */
-  oferta(encontro: EncontroPG, lida: OfertaPG | null, valor: string | number | null) {
-    const escrita = valorDe({ valorOferta: convertToNumberCurrency(valor) });
-    return this.salvar(this.porSalvar.oferta.enviar(encontro, valorDe(lida), escrita), 'Erro ao registrar oferta.');
+  oferta(encontro: EncontroPG, lida: OfertaPG | null, valorOferta: string | number | null) {
+    const envio$ = this.porSalvar.oferta.enviar(encontro, valorDe(lida), valorDe({ valorOferta }));
+    return this.salvar(envio$, 'Erro ao registrar oferta.');
+  }
+
+  private guardar(): void {
+    const { encontro, lido, escrito } = this.aberto();
+    if (!encontro) {
+      return;
+    }
+    this.porSalvar.chamada.guardar(encontro, encontro.chamadaLida(), encontro.listaChamada());
+    if (lido) {
+      this.porSalvar.respostas.guardar(encontro, lido.perguntas, escrito.perguntaResposta);
+      this.porSalvar.oferta.guardar(encontro, valorDe(lido.oferta), valorDe(escrito));
+    }
   }
 
   private salvar<T>(envio$: Observable<Envio<T>>, erro: string, sucesso?: string): Promise<T[] | undefined> {

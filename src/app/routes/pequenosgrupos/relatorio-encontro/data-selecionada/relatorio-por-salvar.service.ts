@@ -1,5 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { map, Observable, switchMap, tap } from 'rxjs';
+import { convertToNumberCurrency } from '@core/masks/valor';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { antesDeGravar, recusaFalha } from '@app/shared/infra/requisicoes/requisicoes';
 import { daPessoa } from '@app/shared/infra/sessao/da-pessoa';
@@ -18,14 +19,22 @@ export interface Envio<T> {
   resposta: string;
 }
 
-/** The amount as a list of one, so that it is compared like the rows of the other steps. */
-export const valorDe = (oferta: Valor | null): Valor[] => [{ valorOferta: oferta?.valorOferta ?? 0 }];
+/**
+ * The amount, of the service or of the field, as a list of one, so that it is compared like the rows of the other steps.
+ * The field has no fractions of a cent, so they are no difference.
+ */
+export const valorDe = (oferta: { valorOferta: string | number | null } | null): Valor[] => [
+  { valorOferta: Number(convertToNumberCurrency(oferta?.valorOferta).toFixed(2)) },
+];
 
 const chave = ({ codPG, dataEncontro }: Encontro) => `${codPG} ${dataEncontro}`;
 
-/** One step of the report. What a leader has changed in it is kept for each meeting, from its sending until it is saved. */
+/**
+ * One step of the report. For each meeting it keeps what a leader has sent, until that is saved, and what they have left
+ * unsent in a closed report, until they open it again.
+ */
 class PassoPorSalvar<T extends object> {
-  private readonly todas = daPessoa(() => new Map<string, Mudanca<T>[]>());
+  private readonly todas = new Map<string, Mudanca<T>[]>();
   private readonly toast = inject(ToastService);
 
   constructor(
@@ -37,9 +46,7 @@ class PassoPorSalvar<T extends object> {
 
   /** Puts what was changed since `lidas` onto what the service holds by now. */
   enviar(encontro: Encontro, lidas: T[], escritas: T[]): Observable<Envio<T>> {
-    const todas = this.todas();
-    const mudancas = this.linhas.mudancas(lidas, escritas, todas.get(chave(encontro)));
-    todas.set(chave(encontro), mudancas);
+    const mudancas = this.guardar(encontro, lidas, escritas);
     return this.ler(encontro).pipe(
       antesDeGravar(),
       map((agora) => this.linhas.aplicar(agora, mudancas)),
@@ -47,18 +54,28 @@ class PassoPorSalvar<T extends object> {
         const resposta$ = this.gravar(encontro, salvas).pipe(recusaFalha());
         return resposta$.pipe(map((resposta) => ({ salvas, resposta })));
       }),
-      // Something newer may have been sent meanwhile.
-      tap(() => todas.get(chave(encontro)) === mudancas && todas.delete(chave(encontro))),
+      // What was changed since the sending stays.
+      tap(({ salvas }) => {
+        const atuais = this.linhas.aplicar(salvas, this.guardadas(encontro));
+        this.todas.set(chave(encontro), this.linhas.mudancas(salvas, atuais));
+      }),
     );
   }
 
-  /** Gives the rows of the service with what was not saved, and tells the leader so. */
+  /** Keeps what was changed since `lidas`, and gives it. */
+  guardar(encontro: Encontro, lidas: T[], escritas: T[]): Mudanca<T>[] {
+    const mudancas = this.linhas.mudancas(lidas, escritas, this.guardadas(encontro));
+    this.todas.set(chave(encontro), mudancas);
+    return mudancas;
+  }
+
+  /**
+   * Gives the rows of the service with what was not saved, and tells the leader so. From now on the open report holds it:
+   * a mark that is put back there is no change.
+   */
   repor(encontro: Encontro, lidas: T[]): T[] {
-    const guardadas = this.todas().get(chave(encontro)) ?? [];
-    const mudancas = this.linhas.aindaPorSalvar(guardadas, lidas);
-    if (mudancas.length < guardadas.length) {
-      this.todas().set(chave(encontro), mudancas);
-    }
+    const mudancas = this.linhas.aindaPorSalvar(this.guardadas(encontro), lidas);
+    this.esquecer(encontro);
     if (mudancas.length) {
       void this.toast.showNotificationMessage(this.deVolta);
     }
@@ -66,17 +83,20 @@ class PassoPorSalvar<T extends object> {
   }
 
   esquecer(encontro: Encontro): void {
-    this.todas().delete(chave(encontro));
+    this.todas.delete(chave(encontro));
+  }
+
+  private guardadas(encontro: Encontro): Mudanca<T>[] {
+    return this.todas.get(chave(encontro)) ?? [];
   }
 }
 
 /**
  * Saves the steps of a report. Two leaders may have the same one open: of each step only what was changed here is saved,
- * and the rest stays as the service holds it. What could not be saved after the report was closed, or because the session
- * has ended, is back at the next opening, unless somebody has saved something newer.
+ * and the rest stays as the service holds it. What was not saved when the report was closed, or could not be saved after
+ * that, is back at the next opening, unless somebody has saved something newer.
  */
-@Injectable({ providedIn: 'root' })
-export class RelatorioPorSalvarService {
+class PassosPorSalvar {
   private readonly service = inject(PequenosGruposService);
 
   readonly chamada = new PassoPorSalvar(
@@ -97,4 +117,10 @@ export class RelatorioPorSalvarService {
     ({ codPG, dataEncontro }) => this.service.obterOfertaPG(codPG, dataEncontro).pipe(map(valorDe)),
     ({ codPG, dataEncontro }, [{ valorOferta }]) => this.service.salvarOfertaPG(codPG, dataEncontro, valorOferta),
   );
+}
+
+@Injectable({ providedIn: 'root' })
+export class RelatorioPorSalvarService {
+  /** Of whoever is signed in. A report takes them when it is created, because it may close after that session has ended. */
+  readonly passos = daPessoa(() => new PassosPorSalvar());
 }
