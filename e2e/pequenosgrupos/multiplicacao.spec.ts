@@ -46,6 +46,7 @@ test('a leader multiplies the group, once, after every check', async ({ page, se
   await salvar(page).click();
   await page.getByRole('button', { name: 'Sim' }).click();
   await expect(page.getByText('o grupo pode ter sido multiplicado')).toBeVisible();
+  await page.dispatchEvent('body', 'click'); // or the tap on "OK" would count as the second one on "Sim"
   await page.getByRole('button', { name: 'OK' }).click();
   await expect(vai(page, 'Marina Prado')).toBeChecked();
 
