@@ -1,4 +1,4 @@
-import { expect, test as base, type Page } from '@playwright/test';
+import { expect, test as base, type Locator, type Page } from '@playwright/test';
 import { servirAplicativo } from '../local/aplicativo.ts';
 import { SENHA } from '../local/dados/pessoas.ts';
 import { ServicoLocal } from '../local/servico.ts';
@@ -26,16 +26,14 @@ export async function escolher(page: Page, rotulo: string, opcao: string): Promi
     .last()
     .click();
   await page.getByRole('radio', { name: opcao, exact: true }).click();
-  await page.getByRole('button', { name: 'Confirmar', exact: true }).click();
-  await page.locator('ion-alert').waitFor({ state: 'detached' });
+  await responder(page, 'Confirmar');
 }
 
 /** Chooses the first option of the last pick list on view. */
 export async function escolherPrimeira(page: Page): Promise<void> {
   await page.locator('ion-select').filter({ visible: true }).last().click();
   await page.getByRole('radio').first().click();
-  await page.getByRole('button', { name: 'Confirmar' }).click();
-  await page.locator('ion-alert').waitFor({ state: 'detached' });
+  await responder(page, 'Confirmar');
 }
 
 /** Waits until the start is over: the cover has gone and the first page stands. */
@@ -44,27 +42,23 @@ export async function comecou(page: Page): Promise<void> {
   await expect(page.locator('.ion-page-invisible')).toHaveCount(0);
 }
 
-/** For so long after a tap on a question, in milliseconds, another one at the same place is dropped. */
-const TOQUE_DUPLO = 400;
-
-/** Answers the question on the screen, and waits until it has gone; a message may come up before that. */
-export async function responder(page: Page, resposta: 'Sim' | 'Não' | 'Confirmar'): Promise<void> {
-  const botao = page.locator('ion-alert').getByRole('button', { name: resposta });
-  const daPergunta = await botao.elementHandle();
+/**
+ * Taps a button of a question or a message, and waits until that has gone; a message may come up before that. It also waits
+ * as long as another tap at the same place would be dropped, as the second one of somebody who taps twice.
+ */
+async function tocarNaPergunta(page: Page, botao: Locator): Promise<void> {
+  const tocado = await botao.elementHandle();
   await botao.click();
-  const pausa = page.waitForTimeout(TOQUE_DUPLO);
-  await page.waitForFunction((tocado) => !tocado?.isConnected, daPergunta);
-  await pausa;
+  await Promise.all([page.waitForTimeout(400), page.waitForFunction((dela) => !dela?.isConnected, tocado)]);
 }
 
-/** Closes the message on the screen, which says this, and waits until it has gone. */
-export async function fecharMensagem(page: Page, texto: string): Promise<void> {
-  const mensagem = page.locator('ion-alert', { hasText: texto });
-  await mensagem.waitFor();
-  await page.waitForTimeout(TOQUE_DUPLO); // the person may just have answered a question
-  await mensagem.getByRole('button', { name: 'OK' }).click();
-  await mensagem.waitFor({ state: 'detached' });
-}
+/** Answers the question on the screen. */
+export const responder = (page: Page, resposta: 'Sim' | 'Não' | 'Confirmar') =>
+  tocarNaPergunta(page, page.locator('ion-alert').getByRole('button', { name: resposta }));
+
+/** Closes the message on the screen, which says this. */
+export const fecharMensagem = (page: Page, texto: string) =>
+  tocarNaPergunta(page, page.locator('ion-alert', { hasText: texto }).getByRole('button', { name: 'OK' }));
 
 /** Chooses an entry of the sheet on view, and waits until it has gone. */
 export async function escolherAcao(page: Page, acao: string): Promise<void> {

@@ -1,4 +1,15 @@
-import { campo, escolher, escolherAcao, expect, LIDER, type Page, responder, segurar, test } from '../base.ts';
+import {
+  campo,
+  escolher,
+  escolherAcao,
+  expect,
+  fecharMensagem,
+  LIDER,
+  type Page,
+  responder,
+  segurar,
+  test,
+} from '../base.ts';
 
 const vai = (page: Page, nome: string) => page.getByRole('switch', { name: `${nome} vai para o novo grupo` });
 const salvar = (page: Page) => page.getByRole('button', { name: 'Salvar Multiplicação' });
@@ -44,10 +55,8 @@ test('a leader multiplies the group, once, after every check', async ({ page, se
 
   servico.mudar('SalvarPGMultiplicacao', { status: 504, vezes: 1 });
   await salvar(page).click();
-  await page.getByRole('button', { name: 'Sim' }).click();
-  await expect(page.getByText('o grupo pode ter sido multiplicado')).toBeVisible();
-  await page.dispatchEvent('body', 'click'); // or the tap on "OK" would count as the second one on "Sim"
-  await page.getByRole('button', { name: 'OK' }).click();
+  await responder(page, 'Sim');
+  await fecharMensagem(page, 'o grupo pode ter sido multiplicado');
   await expect(vai(page, 'Marina Prado')).toBeChecked();
 
   const soltar = await segurar(page, /SalvarPGMultiplicacao/);

@@ -39,16 +39,12 @@ async function abrirSemanas(page: Page): Promise<void> {
   await semanas(page).first().waitFor();
 }
 
-/** After this, a tap where somebody has just answered a question doesn't count as the second one on the answer. */
-const tocarAoLado = (page: Page) => page.dispatchEvent('body', 'click');
-
 /** Opens the report of the latest week, or of an earlier one, and returns the week's label. */
 async function abrirRelatorio(page: Page, anterior = 0): Promise<string> {
   const semana = await semanas(page).nth(anterior).innerText();
   await semanas(page).nth(anterior).click();
   await responder(page, 'Sim');
   await expect(page.getByText('Quem estava Presente?')).toBeVisible();
-  await tocarAoLado(page);
   return semana;
 }
 
@@ -431,7 +427,6 @@ test('what a co-leader has saved meanwhile stays, unless it was changed here too
   await irAdiante(page);
   await fecharMensagem(page, 'A resposta não chegou.');
   expect(presentes()).toEqual([EDUARDO, MARINA, SANDRA]);
-  await tocarAoLado(page);
   await presenca(page, 'Marina Prado').click(); // nobody knows yet that she was saved, but she was not there
   await assentar(page);
   await irAdiante(page);
