@@ -197,7 +197,7 @@ test('a bill that the service no longer has can be made again', async ({ page, s
   await entrar();
   await abrir('/campanhas');
   await abrirParcela();
-  await escolherAcao(page, 'Gerar boleto');
+  await folha.getByText('Gerar boleto').click(); // the sheet comes back by itself, with the bill
   await expect(folha.getByText('Abrir Boleto (download)')).toBeVisible();
   await escolherAcao(page, 'Fechar');
   servico.dados.financas.parcelas.forEach((parcela) => delete parcela.boletoLink);
