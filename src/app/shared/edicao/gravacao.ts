@@ -48,7 +48,10 @@ const AINDA = 'O envio anterior ainda não terminou. Aguarde um momento e tente 
  * says whether the marks change anything, as a switch may have been put back.
  */
 export class Gravacao {
-  /** A message to close by hand tells of the latest write: its answer was lost, or it failed after its page was left. */
+  /**
+   * A message to close by hand tells of the latest write without a target: its answer was lost, or it failed after its page
+   * was left.
+   */
   avisada = false;
 
   private readonly escritas = inject(Escritas);
@@ -87,7 +90,9 @@ export class Gravacao {
         return EMPTY;
       }
       const vez = { alvo: como.alvo, desde: performance.now() };
-      this.avisada = false;
+      if (como.alvo === undefined) {
+        this.avisada = false;
+      }
       const conectado = navigator.onLine;
       const lugar = como.marca || como.pergunta ? undefined : this.lugar();
       const fimDaEscrita = como.pergunta ? undefined : this.escritas.comecar();
@@ -114,7 +119,7 @@ export class Gravacao {
     const dizer = dizerPerda();
     const { nativeElement } = inject<ElementRef<Element>>(ElementRef);
     const conferir = () => {
-      const contada = this.avisada || !!this.andamento().length; // a write tells by itself what became of it
+      const contada = this.avisada || this.emCurso(); // a write tells by itself what became of it
       if (!contada && temPorSalvar(nativeElement.closest('.ion-page')) && mudou()) {
         dizer();
       }
@@ -127,9 +132,9 @@ export class Gravacao {
     return this.andamento().find((vez) => vez.alvo === alvo);
   }
 
-  private avisar(motivo: unknown, { falha, perdida, marca }: Opcoes, perdeu: boolean, lugar?: Lugar): void {
+  private avisar(motivo: unknown, { alvo, falha, perdida, marca }: Opcoes, perdeu: boolean, lugar?: Lugar): void {
     if (perdeu && !marca) {
-      this.avisada = true;
+      this.avisada ||= alvo === undefined;
       void this.perdidas.avisar((typeof perdida === 'function' ? perdida() : perdida) || undefined);
       return;
     }
@@ -137,7 +142,7 @@ export class Gravacao {
     if (typeof falha === 'function') {
       falha(mensagem, motivo);
     } else if (lugar && !lugar.aVista()) {
-      this.avisada = true;
+      this.avisada ||= alvo === undefined;
       const oQue = ['O que você enviou em ', { negrito: lugar.titulo }, ' não foi salvo. '];
       void this.dialogo.avisar('Atenção', [...oQue, falha ?? mensagem]);
     } else {

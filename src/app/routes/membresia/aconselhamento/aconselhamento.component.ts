@@ -31,7 +31,9 @@ export class AconselhamentoComponent {
   /** The attendant is always the person who uses the application. */
   protected readonly codAtendente = inject(AppContextService).usuarioDados.codigo;
 
-  protected readonly gravacao = new Gravacao({ dizPerda: true });
+  protected readonly gravacao = new Gravacao({
+    dizPerda: () => this.orvFormGroup.mudou() || this.listaAreaAtendimento.itens.some(({ selecao }) => selecao),
+  });
   protected readonly listaAreaAtendimento = new ListaDaTela(() => this.service.obterListaAreaAtendimento());
   protected readonly listaAtendimento = new ListaDaTela(() => this.service.obterListaAtendimento(this.codPessoa));
   /** After a lost answer, the list is not read again by itself while a text is half written. */

@@ -69,17 +69,40 @@ describe('RelatorioEncontroService', () => {
     expect(recebido).toEqual({ falha: ERRO });
   });
 
-  it('brings back a mark that was changed while the roll was being saved, and none of those that were saved', () => {
+  describe('a report that was closed while its roll was being saved', () => {
+    const encontro = { codPG: 11, dataEncontro: '2023-08-16' };
     const marcada = (...presentes: number[]) =>
       [101, 112].map((codPessoa) => ({ codPessoa, presenca: presentes.includes(codPessoa) }) as ChamadaPG);
-    const encontro = { codPG: 11, dataEncontro: '2023-08-16' };
-    const { chamada } = TestBed.inject(RelatorioPorSalvarService).passos();
-    chamada.enviar(encontro, marcada(), marcada(101, 112)).subscribe(receber);
-    chamada.guardar(encontro, marcada(), marcada(101));
-    responder({ ListaChamadaPg: marcada() });
-    responder({ '/SalvarPresencaPG': '' });
-    const corrigida = marcada(112); // a co-leader has taken the other one off again
-    expect(chamada.repor(encontro, corrigida)).toEqual(marcada());
+
+    it('brings back a mark that was changed meanwhile, and none of those that were saved', () => {
+      const { chamada } = TestBed.inject(RelatorioPorSalvarService).passos();
+      chamada.enviar(encontro, marcada(), marcada(101, 112)).subscribe(receber);
+      chamada.deixar(encontro, marcada(), marcada(101));
+      responder({ ListaChamadaPg: marcada() });
+      responder({ '/SalvarPresencaPG': '' });
+      const corrigida = marcada(112); // a co-leader has taken the other one off again
+      expect(chamada.repor(encontro, corrigida)).toEqual(marcada());
+    });
+
+    it.each([[''], [null]])(
+      'takes back a mark that reaches the service after all, and is answered with %j',
+      (resposta) => {
+        const { chamada } = TestBed.inject(RelatorioPorSalvarService).passos();
+        chamada.enviar(encontro, marcada(), marcada(101)).subscribe(receber);
+        chamada.deixar(encontro, marcada(), marcada(101));
+        responder({ ListaChamadaPg: marcada() });
+        expect(chamada.repor(encontro, marcada())).toEqual(marcada(101));
+        const [pedido] = http.match(({ url }) => url.startsWith('/SalvarPresencaPG'));
+        if (resposta === null) {
+          pedido.error(new ProgressEvent('error'));
+        } else {
+          pedido.flush(resposta);
+        }
+        chamada.enviar(encontro, marcada(), marcada()).subscribe(receber);
+        responder({ ListaChamadaPg: marcada(101) });
+        expect(http.expectOne(({ url }) => url.startsWith('/SalvarPresencaPG')).request.body).toEqual(marcada());
+      },
+    );
   });
 
   it('reads a week once the roll is saved that is on its way to the service', () => {

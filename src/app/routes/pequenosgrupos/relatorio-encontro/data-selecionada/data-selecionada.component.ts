@@ -56,6 +56,7 @@ export class DataSelecionadaComponent implements ViewWillEnter {
     encontro: this.processoConcluido ? undefined : this.encontro.atual(),
     lido: this.carga.valor,
     escrito: this.form.getFormValue(),
+    ofertaDigitada: this.campoOferta.dirty,
   }));
   protected readonly gravacao = this.envio.gravacao;
   protected readonly respostas = RESPOSTAS;
@@ -63,6 +64,7 @@ export class DataSelecionadaComponent implements ViewWillEnter {
     perguntaResposta: PerguntaRespostaPG[];
     valorOferta: string | number | null;
   }>({ perguntaResposta: new InitArray(questionarioForm), valorOferta: new InitControl() });
+  private readonly campoOferta = this.form.formGroup.controls['valorOferta'];
   protected readonly perguntas = this.form.formGroup.controls['perguntaResposta'] as FormArray<GrupoDaPergunta>;
   protected readonly carrossel = viewChild(CarrosselComponent);
 
@@ -146,6 +148,7 @@ export class DataSelecionadaComponent implements ViewWillEnter {
   protected excluirOferta({ codLcto }: OfertaPG): void {
     const { codPG, dataEncontro } = this.encontro.registro;
     const valorOferta = this.form.getValue('valorOferta');
+    this.campoOferta.markAsPristine(); // what was typed over an offering goes with it
     const exclusao$ = this.service.excluirOfertaPG(codLcto, valorOferta, dataEncontro, codPG);
     // If the offering was deleted but stayed on view, concluding the report would record it again.
     const perdida = () => {
@@ -184,13 +187,12 @@ export class DataSelecionadaComponent implements ViewWillEnter {
   private preencher(perguntas: PerguntaRespostaPG[], oferta: OfertaPG | null): void {
     const encontro = this.encontro.registro;
     this.mostrarRespostas(this.porSalvar.respostas.repor(encontro, perguntas), this.carga.valor?.perguntas);
-    const campoOferta = this.form.formGroup.controls['valorOferta'];
-    if (!campoOferta.dirty) {
+    if (!this.campoOferta.dirty) {
       const lida = valorDe(oferta);
       const [{ valorOferta }] = this.porSalvar.oferta.repor(encontro, lida);
       this.form.updateFormGroup({ valorOferta });
       if (valorOferta !== lida[0].valorOferta) {
-        campoOferta.markAsDirty(); // what is back counts as typed
+        this.campoOferta.markAsDirty(); // what is back counts as typed
       }
     }
   }

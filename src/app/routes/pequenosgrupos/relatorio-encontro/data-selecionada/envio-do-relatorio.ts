@@ -15,6 +15,7 @@ interface RelatorioAberto {
   encontro?: EncontroPG;
   lido?: { perguntas: PerguntaRespostaPG[]; oferta: OfertaPG | null };
   escrito: { perguntaResposta: PerguntaRespostaPG[]; valorOferta: string | number | null };
+  ofertaDigitada: boolean;
 }
 
 /**
@@ -30,9 +31,9 @@ export class EnvioDoRelatorio {
   private readonly toast = inject(ToastService);
 
   constructor(private readonly aberto: () => RelatorioAberto) {
-    inject(DestroyRef).onDestroy(() => this.guardar());
+    inject(DestroyRef).onDestroy(() => this.deixar());
     // The page may be opened for another meeting without being closed, and empties what it has read right after this.
-    aoReabrir(() => this.guardar());
+    aoReabrir(() => this.deixar());
   }
 
   async presencas(encontro: EncontroPG) {
@@ -62,15 +63,17 @@ export class EnvioDoRelatorio {
     return this.salvar(envio$, 'Erro ao registrar oferta.');
   }
 
-  private guardar(): void {
-    const { encontro, lido, escrito } = this.aberto();
+  private deixar(): void {
+    const { encontro, lido, escrito, ofertaDigitada } = this.aberto();
     if (!encontro) {
       return;
     }
-    this.porSalvar.chamada.guardar(encontro, encontro.chamadaLida(), encontro.listaChamada());
+    this.porSalvar.chamada.deixar(encontro, encontro.chamadaLida(), encontro.listaChamada());
     if (lido) {
-      this.porSalvar.respostas.guardar(encontro, lido.perguntas, escrito.perguntaResposta);
-      this.porSalvar.oferta.guardar(encontro, valorDe(lido.oferta), valorDe(escrito));
+      this.porSalvar.respostas.deixar(encontro, lido.perguntas, escrito.perguntaResposta);
+    }
+    if (lido && ofertaDigitada) {
+      this.porSalvar.oferta.deixar(encontro, valorDe(lido.oferta), valorDe(escrito));
     }
   }
 

@@ -29,12 +29,12 @@ export const valorDe = (oferta: { valorOferta: string | number | null } | null):
 
 const chave = ({ codPG, dataEncontro }: Encontro) => `${codPG} ${dataEncontro}`;
 
-/**
- * One step of the report. For each meeting it keeps what a leader has sent, until that is saved, and what they have left
- * unsent in a closed report, until they open it again.
- */
+/** One step of the report: for each meeting, what a leader has changed in it and the service is not known to hold. */
 class PassoPorSalvar<T extends object> {
-  private readonly todas = new Map<string, Mudanca<T>[]>();
+  /** What was sent, until it is saved. Without an answer, nobody knows whether the service holds it. */
+  private readonly enviadas = new Map<string, Mudanca<T>[]>();
+  /** What stood in the report when it was closed, until it is opened again. */
+  private readonly deixadas = new Map<string, Mudanca<T>[]>();
   private readonly toast = inject(ToastService);
 
   constructor(
@@ -46,7 +46,8 @@ class PassoPorSalvar<T extends object> {
 
   /** Puts what was changed since `lidas` onto what the service holds by now. */
   enviar(encontro: Encontro, lidas: T[], escritas: T[]): Observable<Envio<T>> {
-    const mudancas = this.guardar(encontro, lidas, escritas);
+    const mudancas = this.mudancas(encontro, lidas, escritas);
+    this.enviadas.set(chave(encontro), mudancas);
     return this.ler(encontro).pipe(
       antesDeGravar(),
       map((agora) => this.linhas.aplicar(agora, mudancas)),
@@ -54,28 +55,26 @@ class PassoPorSalvar<T extends object> {
         const resposta$ = this.gravar(encontro, salvas).pipe(recusaFalha());
         return resposta$.pipe(map((resposta) => ({ salvas, resposta })));
       }),
-      // What was changed since the sending stays.
-      tap(({ salvas }) => {
-        const atuais = this.linhas.aplicar(salvas, this.guardadas(encontro));
-        this.todas.set(chave(encontro), this.linhas.mudancas(salvas, atuais));
-      }),
+      tap(({ salvas }) => this.assentar(encontro, mudancas, salvas)),
     );
   }
 
-  /** Keeps what was changed since `lidas`, and gives it. */
-  guardar(encontro: Encontro, lidas: T[], escritas: T[]): Mudanca<T>[] {
-    const mudancas = this.linhas.mudancas(lidas, escritas, this.guardadas(encontro));
-    this.todas.set(chave(encontro), mudancas);
-    return mudancas;
+  /** Keeps what was changed since `lidas` in a report that closes. */
+  deixar(encontro: Encontro, lidas: T[], escritas: T[]): void {
+    this.deixadas.set(chave(encontro), this.mudancas(encontro, lidas, escritas));
   }
 
   /**
-   * Gives the rows of the service with what was not saved, and tells the leader so. From now on the open report holds it:
-   * a mark that is put back there is no change.
+   * Gives the rows of the service with what was not saved, and tells the leader so. The open report holds from now on what
+   * was left behind. What was sent stays in mind: a write under way may still change what the service has just answered.
    */
   repor(encontro: Encontro, lidas: T[]): T[] {
-    const mudancas = this.linhas.aindaPorSalvar(this.guardadas(encontro), lidas);
-    this.esquecer(encontro);
+    const codigo = chave(encontro);
+    const enviadas = this.linhas.aindaPorSalvar(this.enviadas.get(codigo) ?? [], lidas);
+    const deixadas = this.deixadas.get(codigo);
+    const mudancas = deixadas ? this.linhas.aindaPorSalvar(deixadas, lidas) : enviadas;
+    this.enviadas.set(codigo, enviadas);
+    this.deixadas.delete(codigo);
     if (mudancas.length) {
       void this.toast.showNotificationMessage(this.deVolta);
     }
@@ -83,11 +82,24 @@ class PassoPorSalvar<T extends object> {
   }
 
   esquecer(encontro: Encontro): void {
-    this.todas.delete(chave(encontro));
+    this.deixadas.delete(chave(encontro));
+    this.enviadas.delete(chave(encontro));
   }
 
-  private guardadas(encontro: Encontro): Mudanca<T>[] {
-    return this.todas.get(chave(encontro)) ?? [];
+  private mudancas(encontro: Encontro, lidas: T[], escritas: T[]): Mudanca<T>[] {
+    return this.linhas.mudancas(lidas, escritas, this.enviadas.get(chave(encontro)));
+  }
+
+  /** Something newer may have been sent meanwhile, or left in a report that was closed. */
+  private assentar(encontro: Encontro, mudancas: Mudanca<T>[], salvas: T[]): void {
+    const codigo = chave(encontro);
+    if (this.enviadas.get(codigo) === mudancas) {
+      this.enviadas.delete(codigo);
+    }
+    const deixadas = this.deixadas.get(codigo);
+    if (deixadas) {
+      this.deixadas.set(codigo, this.linhas.mudancas(salvas, this.linhas.aplicar(salvas, deixadas)));
+    }
   }
 }
 

@@ -13,6 +13,12 @@ export class FichaDoVisitante {
 
   private readonly contexto = inject(AppContextService);
 
+  /** Something was typed that would have to be saved: text that was erased again only in an existing record. */
+  temDigitado(): boolean {
+    const digitados = Object.values(this.form.formGroup.controls).filter(({ dirty }) => dirty);
+    return !!this.filiacao().length || digitados.some(({ value }) => !!value || !!this.existente());
+  }
+
   recomecar(): void {
     this.filiacao.set([]);
     this.esvaziar();
