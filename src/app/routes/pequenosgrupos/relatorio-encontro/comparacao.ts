@@ -3,8 +3,6 @@ export interface Mudanca<T> {
   lida: T;
   escrita: T;
   campos: (keyof T)[];
-  /** The row as it was sent before, without an answer: the service may hold it like that by now. */
-  enviada?: T;
 }
 
 /**
@@ -28,7 +26,7 @@ export class Comparacao<T extends object> {
       const enviada = this.daLinha(lida, porSalvar);
       const talvezSalvo = (campo: keyof T) => enviada?.campos.includes(campo) && !difere(enviada.lida, lida, campo);
       const campos = this.campos.filter((campo) => talvezSalvo(campo) || difere(lida, escrita, campo));
-      return { lida, escrita, campos, enviada: this.campos.some(talvezSalvo) ? enviada?.escrita : undefined };
+      return { lida, escrita, campos };
     });
     return mudancas.filter(({ campos }) => campos.length);
   }
@@ -36,9 +34,9 @@ export class Comparacao<T extends object> {
   /** Leaves out the rows that the service no longer holds as they were: these, or something newer, were saved. */
   aindaPorSalvar(mudancas: Mudanca<T>[], agora: T[]): Mudanca<T>[] {
     const igual = (antes: T, depois: T) => !this.campos.some((campo) => difere(antes, depois, campo));
-    return mudancas.filter(({ lida, escrita, enviada = lida }) => {
+    return mudancas.filter(({ lida, escrita }) => {
       const atual = this.mesma(lida, agora);
-      return atual && (igual(lida, atual) || igual(enviada, atual)) && !igual(atual, escrita);
+      return atual && igual(lida, atual) && !igual(atual, escrita);
     });
   }
 

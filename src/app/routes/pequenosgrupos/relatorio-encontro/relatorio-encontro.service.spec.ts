@@ -76,6 +76,17 @@ describe('RelatorioEncontroService', () => {
     const marcada = (...presentes: number[]) =>
       [101, 112].map((codPessoa) => ({ codPessoa, presenca: presentes.includes(codPessoa) }) as ChamadaPG);
 
+    /** The function that it returns answers the first write. */
+    const reabrirAntesDaResposta = (chamada: ReturnType<RelatorioPorSalvarService['passos']>['chamada']) => {
+      chamada.enviar(encontro, marcada(), marcada(101)).subscribe(receber);
+      chamada.deixar(encontro, marcada(), marcada(101));
+      responder({ ListaChamadaPg: marcada() });
+      expect(chamada.repor(encontro, marcada())).toEqual(marcada(101));
+      const pedido = http.expectOne(({ url }) => url.startsWith('/SalvarPresencaPG'));
+      return (resposta: string | null) =>
+        resposta === null ? pedido.error(new ProgressEvent('error')) : pedido.flush(resposta);
+    };
+
     it('brings back a mark that was changed meanwhile, and none of those that were saved', () => {
       const { chamada } = TestBed.inject(RelatorioPorSalvarService).passos();
       chamada.enviar(encontro, marcada(), marcada(101, 112)).subscribe(receber);
@@ -86,25 +97,28 @@ describe('RelatorioEncontroService', () => {
       expect(chamada.repor(encontro, corrigida)).toEqual(marcada());
     });
 
-    it.each([[''], [null]])(
-      'takes back a mark that reaches the service after all, and is answered with %j',
-      (resposta) => {
-        const { chamada } = TestBed.inject(RelatorioPorSalvarService).passos();
-        chamada.enviar(encontro, marcada(), marcada(101)).subscribe(receber);
-        chamada.deixar(encontro, marcada(), marcada(101));
-        responder({ ListaChamadaPg: marcada() });
-        expect(chamada.repor(encontro, marcada())).toEqual(marcada(101));
-        const [pedido] = http.match(({ url }) => url.startsWith('/SalvarPresencaPG'));
-        if (resposta === null) {
-          pedido.error(new ProgressEvent('error'));
-        } else {
-          pedido.flush(resposta);
-        }
-        chamada.enviar(encontro, marcada(), marcada()).subscribe(receber);
-        responder({ ListaChamadaPg: marcada(101) });
-        expect(http.expectOne(({ url }) => url.startsWith('/SalvarPresencaPG')).request.body).toEqual(marcada());
-      },
-    );
+    it.each([
+      ['is saved', ''],
+      ['may be saved, as its answer is lost', null],
+    ])('takes back a mark that %s once the report is open again', (_caso, resposta) => {
+      const { chamada } = TestBed.inject(RelatorioPorSalvarService).passos();
+      reabrirAntesDaResposta(chamada)(resposta);
+      chamada.enviar(encontro, marcada(), marcada()).subscribe(receber);
+      responder({ ListaChamadaPg: marcada(101) });
+      expect(http.expectOne(({ url }) => url.startsWith('/SalvarPresencaPG')).request.body).toEqual(marcada());
+    });
+
+    it('leaves alone what a co-leader has changed since the mark was saved, or put back', () => {
+      const { chamada } = TestBed.inject(RelatorioPorSalvarService).passos();
+      reabrirAntesDaResposta(chamada)('');
+      chamada.deixar(encontro, marcada(), marcada(101)); // as it was brought back
+      expect(chamada.repor(encontro, marcada())).toEqual(marcada());
+
+      chamada.enviar(encontro, marcada(), marcada(101)).subscribe(receber);
+      responder({ ListaChamadaPg: null });
+      chamada.deixar(encontro, marcada(), marcada());
+      expect(chamada.repor(encontro, marcada(101))).toEqual(marcada(101));
+    });
   });
 
   it('reads a week once the roll is saved that is on its way to the service', () => {

@@ -29,10 +29,18 @@ export const valorDe = (oferta: { valorOferta: string | number | null } | null):
 
 const chave = ({ codPG, dataEncontro }: Encontro) => `${codPG} ${dataEncontro}`;
 
+/** What was sent, until it is saved. Without an answer, nobody knows whether the service holds it. */
+interface Enviada<T> {
+  mudancas: Mudanca<T>[];
+  /** The report was closed and opened again before the answer: it shows what the service held until then. */
+  reaberta?: boolean;
+  /** The rows that were saved after that. */
+  salvas?: T[];
+}
+
 /** One step of the report: for each meeting, what a leader has changed in it and the service is not known to hold. */
 class PassoPorSalvar<T extends object> {
-  /** What was sent, until it is saved. Without an answer, nobody knows whether the service holds it. */
-  private readonly enviadas = new Map<string, Mudanca<T>[]>();
+  private readonly enviadas = new Map<string, Enviada<T>>();
   /** What stood in the report when it was closed, until it is opened again. */
   private readonly deixadas = new Map<string, Mudanca<T>[]>();
   private readonly toast = inject(ToastService);
@@ -47,7 +55,8 @@ class PassoPorSalvar<T extends object> {
   /** Puts what was changed since `lidas` onto what the service holds by now. */
   enviar(encontro: Encontro, lidas: T[], escritas: T[]): Observable<Envio<T>> {
     const mudancas = this.mudancas(encontro, lidas, escritas);
-    this.enviadas.set(chave(encontro), mudancas);
+    const enviada: Enviada<T> = { mudancas };
+    this.enviadas.set(chave(encontro), enviada);
     return this.ler(encontro).pipe(
       antesDeGravar(),
       map((agora) => this.linhas.aplicar(agora, mudancas)),
@@ -55,25 +64,29 @@ class PassoPorSalvar<T extends object> {
         const resposta$ = this.gravar(encontro, salvas).pipe(recusaFalha());
         return resposta$.pipe(map((resposta) => ({ salvas, resposta })));
       }),
-      tap(({ salvas }) => this.assentar(encontro, mudancas, salvas)),
+      tap(({ salvas }) => this.assentar(encontro, enviada, salvas)),
     );
   }
 
   /** Keeps what was changed since `lidas` in a report that closes. */
   deixar(encontro: Encontro, lidas: T[], escritas: T[]): void {
-    this.deixadas.set(chave(encontro), this.mudancas(encontro, lidas, escritas));
+    const mudancas = this.mudancas(encontro, lidas, escritas);
+    const salvas = this.enviadas.get(chave(encontro))?.salvas;
+    this.deixadas.set(chave(encontro), salvas ? this.desde(salvas, mudancas) : mudancas);
   }
 
-  /**
-   * Gives the rows of the service with what was not saved, and tells the leader so. The open report holds from now on what
-   * was left behind. What was sent stays in mind: a write under way may still change what the service has just answered.
-   */
+  /** Gives the rows of the service with what was not saved, and tells the leader so. The open report holds it from now on. */
   repor(encontro: Encontro, lidas: T[]): T[] {
     const codigo = chave(encontro);
-    const enviadas = this.linhas.aindaPorSalvar(this.enviadas.get(codigo) ?? [], lidas);
-    const deixadas = this.deixadas.get(codigo);
-    const mudancas = deixadas ? this.linhas.aindaPorSalvar(deixadas, lidas) : enviadas;
-    this.enviadas.set(codigo, enviadas);
+    const enviada = this.enviadas.get(codigo);
+    if (enviada?.salvas) {
+      this.enviadas.delete(codigo);
+    } else if (enviada) {
+      enviada.reaberta = true;
+      enviada.mudancas = this.linhas.aindaPorSalvar(enviada.mudancas, lidas);
+    }
+    const guardadas = this.deixadas.get(codigo) ?? this.enviadas.get(codigo)?.mudancas ?? [];
+    const mudancas = this.linhas.aindaPorSalvar(guardadas, lidas);
     this.deixadas.delete(codigo);
     if (mudancas.length) {
       void this.toast.showNotificationMessage(this.deVolta);
@@ -87,18 +100,24 @@ class PassoPorSalvar<T extends object> {
   }
 
   private mudancas(encontro: Encontro, lidas: T[], escritas: T[]): Mudanca<T>[] {
-    return this.linhas.mudancas(lidas, escritas, this.enviadas.get(chave(encontro)));
+    return this.linhas.mudancas(lidas, escritas, this.enviadas.get(chave(encontro))?.mudancas);
   }
 
-  /** Something newer may have been sent meanwhile, or left in a report that was closed. */
-  private assentar(encontro: Encontro, mudancas: Mudanca<T>[], salvas: T[]): void {
+  /** What is left of the changes once these rows were saved. */
+  private desde(salvas: T[], mudancas: Mudanca<T>[]): Mudanca<T>[] {
+    return this.linhas.mudancas(salvas, this.linhas.aplicar(salvas, mudancas));
+  }
+
+  private assentar(encontro: Encontro, enviada: Enviada<T>, salvas: T[]): void {
     const codigo = chave(encontro);
-    if (this.enviadas.get(codigo) === mudancas) {
-      this.enviadas.delete(codigo);
+    if (enviada.reaberta) {
+      enviada.salvas = salvas;
+    } else if (this.enviadas.get(codigo) === enviada) {
+      this.enviadas.delete(codigo); // something newer may have been sent meanwhile
     }
     const deixadas = this.deixadas.get(codigo);
     if (deixadas) {
-      this.deixadas.set(codigo, this.linhas.mudancas(salvas, this.linhas.aplicar(salvas, deixadas)));
+      this.deixadas.set(codigo, this.desde(salvas, deixadas));
     }
   }
 }
