@@ -42,9 +42,9 @@ const semMascara: MaskitoPreprocessor = ({ elementState, data }) => ({
   data: comVirgula(data),
 });
 
+const comDecimais = (texto: string, casas: number) => (texto.split(',')[1] ?? '').length === casas;
 /** Whether the amount is "R$ 0,00", with all its decimals. */
-const zerada = (texto: string, casas: number) =>
-  (texto.split(',')[1] ?? '').length === casas && /0/.test(texto) && !/[1-9]/.test(texto);
+const zerada = (texto: string, casas: number) => comDecimais(texto, casas) && /0/.test(texto) && !/[1-9]/.test(texto);
 
 /**
  * Some keypads have a point and no comma, so a typed point becomes a comma at once. A third digit behind it shows that
@@ -69,8 +69,8 @@ function aoTeclar(casas: number): Pick<Required<MaskitoOptions>, 'preprocessors'
     }
     const fica = value.slice(0, selection[0]) + value.slice(selection[1]);
     teclas = (soDigitos(teclas) === soDigitos(fica) && soDigitos(fica) ? teclas : comVirgula(fica)) + data;
-    const completo = (value.split(',')[1] ?? '').length === casas;
-    const agrupa = completo && selection[0] === value.length && /^[1-9]\d{0,2}(\.\d{3})+$/.test(teclas);
+    const agrupa =
+      comDecimais(value, casas) && selection[0] === value.length && /^[1-9]\d{0,2}(\.\d{3})+$/.test(teclas);
     const texto = daLugar && /\d/.test(data) ? '' : agrupa ? value.replace(/[.,]/g, '') : value;
     return { elementState: comTexto(elementState, texto), data };
   };

@@ -23,6 +23,12 @@ async function abrirDoMinisterio(page: Page, ministerio: string, tela: string): 
   await escolherAcao(page, tela);
 }
 
+/** Opens the first celebration of the roster, or of the presences; the test data always has one today. */
+async function abrirCelebracao(page: Page, ministerio: string, tela: string): Promise<void> {
+  await abrirDoMinisterio(page, ministerio, tela);
+  await page.locator('app-escala app-celebracao').first().click();
+}
+
 test('plans a celebration: all marks are sent, also the hidden ones, and what the screen does not know goes back', async ({
   page,
   servico,
@@ -38,8 +44,7 @@ test('plans a celebration: all marks are sent, also the hidden ones, and what th
     chave: `k${codigo}`,
   }));
   servico.mudar('ListarEscalados', { corpo: pessoas });
-  await abrirDoMinisterio(page, VISITACAO, 'Planejar');
-  await page.locator('app-escala app-celebracao').first().click(); // the test data always has a celebration today
+  await abrirCelebracao(page, VISITACAO, 'Planejar');
   const escalar = (nome: string) => page.getByRole('switch', { name: `Escalar ${nome}` });
   const disponiveis = page.getByRole('switch', { name: 'Mostrar todos com disponibilidade' });
   await escalar('Ana').click();
@@ -88,8 +93,7 @@ for (const { caso, tela = 'Planejar', lidas, tocar, agora, salvas } of [
       tela === 'Planejar' ? ['ListarEscalados', 'SalvarEscalados'] : ['ListarEscalaPresenca', 'SalvarEscalaPresenca'];
     servico.mudar(ler, { corpo: equipe(...lidas) });
     servico.mudar(salvar, { corpo: '' });
-    await abrirDoMinisterio(page, VISITACAO, tela);
-    await page.locator('app-escala app-celebracao').first().click();
+    await abrirCelebracao(page, VISITACAO, tela);
     for (const nome of tocar) {
       await page.getByRole('switch', { name: new RegExp(`(Escalar|Presença de) ${nome}`) }).click();
     }
@@ -111,8 +115,7 @@ test('whoever looks for volunteers takes nobody off duty behind the filter', asy
   await abrir('/Home.Ministerios');
   servico.mudar('ListarEscalados', { corpo: equipe(ANA, BIA, CAIO) });
   servico.mudar('SalvarEscalados', { corpo: '' });
-  await abrirDoMinisterio(page, VISITACAO, 'Planejar');
-  await page.locator('app-escala app-celebracao').first().click();
+  await abrirCelebracao(page, VISITACAO, 'Planejar');
   await page.getByRole('switch', { name: 'Escalar todas as pessoas' }).click();
   const filtro = page.getByRole('switch', { name: 'Mostrar todos com disponibilidade' });
   await filtro.click();
@@ -136,8 +139,7 @@ test('sends no roster that could not be read again, and takes back what may have
   await abrir('/Home.Ministerios');
   servico.mudar('ListarEscalados', { corpo: equipe() });
   servico.mudar('SalvarEscalados', { corpo: '' });
-  await abrirDoMinisterio(page, VISITACAO, 'Planejar');
-  await page.locator('app-escala app-celebracao').first().click();
+  await abrirCelebracao(page, VISITACAO, 'Planejar');
   const caio = page.getByRole('switch', { name: 'Escalar Caio' });
   await caio.click();
   const salvar = page.getByRole('button', { name: 'Salvar' });
@@ -172,8 +174,7 @@ test('the switch for all people stays as the leader left it when the roster is r
   const escalados = (...nomes: string[]) =>
     servico.mudar('ListarEscalados', { corpo: nomes.map((nome) => ({ nome, presenca: true })) });
   escalados('Ana', 'Bia');
-  await abrirDoMinisterio(page, 'Música', 'Planejar');
-  await page.locator('app-escala app-celebracao').first().click();
+  await abrirCelebracao(page, 'Música', 'Planejar');
   await page.getByRole('switch', { name: 'Escalar todas as pessoas' }).click();
   await page.getByRole('switch', { name: 'Escalar Bia' }).click();
   escalados('Ana', 'Bia', 'Caio');

@@ -1,8 +1,9 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
-import { map, Observable, of, switchMap } from 'rxjs';
+import { map } from 'rxjs';
 import { listaOuFalha } from '@core/search/respostas';
 import { CultoCalendario } from '@app/shared/entidades/igrejas/culto-calendario';
+import { procurarNasPaginas } from '@app/shared/infra/requisicoes/procurar-nas-paginas';
 import { consulta, RespostaComando } from '@app/shared/infra/requisicoes/requisicoes';
 
 export interface CelebracaoCalendario extends CultoCalendario {
@@ -25,8 +26,6 @@ export interface ParticipanteCelebracao {
   acompanhantesReservados: number;
   acompanhantesPresentes: number;
 }
-
-const PAGINA = 500;
 
 /** Records who was at a celebration, and how many people they brought. */
 @Injectable({ providedIn: 'root' })
@@ -56,24 +55,15 @@ export class PresencaCelebracaoService {
     return this.http.get(consulta('ObterReservaCulto', { codCulto, dataCulto: dataCelebracao }));
   }
 
-  /**
-   * Looks for the person with the code on a card, until the list ends: the search also finds others, and the service may
-   * hand out fewer people than it is asked for.
-   */
-  procurarPorCodigo(
-    celebracao: CelebracaoCalendario,
-    codigo: string,
-    skip = 0,
-  ): Observable<ParticipanteCelebracao | undefined> {
+  /** Looks for the person with the code on a card: the search also finds names and other codes. */
+  procurarPorCodigo(celebracao: CelebracaoCalendario, codigo: string) {
     const endereco = enderecoDosParticipantes(celebracao, { pesquisa: codigo, reservas: false });
-    return this.http.get<ParticipanteCelebracao[] | null>(`${endereco}&skip=${skip}&limit=${PAGINA}`).pipe(
-      map((pessoas) => listaOuFalha(pessoas) ?? []),
-      switchMap((pessoas) => {
-        const achada = pessoas.find(({ codPessoa }) => String(codPessoa) === codigo);
-        return achada || !pessoas.length
-          ? of(achada)
-          : this.procurarPorCodigo(celebracao, codigo, skip + pessoas.length);
-      }),
+    return procurarNasPaginas(
+      (skip, limit) =>
+        this.http
+          .get<ParticipanteCelebracao[] | null>(`${endereco}&skip=${skip}&limit=${limit}`)
+          .pipe(map((pessoas) => listaOuFalha(pessoas) ?? [])),
+      ({ codPessoa }) => String(codPessoa) === codigo,
     );
   }
 
