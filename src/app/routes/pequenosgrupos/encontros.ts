@@ -33,7 +33,8 @@ export interface PerguntaRespostaPG {
 export interface OfertaPG {
   /** The code of the offering; 0 or less when none was recorded for the date. */
   codLcto: number;
-  valorOferta: number;
+  /** A number of the service, or the text of the field. */
+  valorOferta: string | number | null;
   botaoExcluir: boolean;
 }
 

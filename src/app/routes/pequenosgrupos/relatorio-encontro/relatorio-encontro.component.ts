@@ -81,7 +81,7 @@ export class RelatorioEncontroComponent implements ViewWillEnter, ViewWillLeave 
   }
 
   private async relatar(semana: SemanaPG, encontro: EncontroPG, ocorrencia: OcorrenciaPG): Promise<void> {
-    if (!encontro.listaChamada().length) {
+    if (!encontro.chamada.linhas.length) {
       const aviso = 'Não existe participante para registrar relatório';
       void this.toast.error(`${aviso}.`);
       this.relatorio.salvarLogPg(encontro, `Leu a mensagem: ${aviso} na semana ${semana.descSemana}`);

@@ -1,16 +1,16 @@
 import { Component, input } from '@angular/core';
-import { COM_MARCAS } from '@core/search/por-salvar';
 import { SharedModule } from '../../../../shared/shared.module';
-import { EncontroPG } from '../encontro-pg';
+import { ChamadaPG } from '../../encontros';
+import { Passo } from '../passo';
 
-/** The roll of a meeting. What is marked in it stays in `encontro`, until the screen sends it. */
+/** The roll of a meeting. */
 @Component({
   selector: 'app-chamada-pg',
   imports: [SharedModule],
   template: `
     <h2>Relatório de Presenças</h2>
     <p>Quem estava Presente?</p>
-    @for (linha of encontro().listaChamada(); track linha.codPessoa) {
+    @for (linha of passo().linhas(); track linha.codPessoa) {
       @let nome = linha.nomeAbreviado || linha.nome;
       <div class="linha">
         <app-avatar padrao="/assets/orvalia-banner-default.png" [imgUrl]="linha.urlFoto" [codigo]="linha.codPessoa" />
@@ -30,7 +30,7 @@ import { EncontroPG } from '../encontro-pg';
                 [label]="'Falta justificada de ' + nome"
                 [ligada]="linha.faltaJustificada"
                 [gravando]="false"
-                (mudou)="encontro().marcar(linha, { faltaJustificada: $event })"
+                (mudou)="passo().mudar(linha, { faltaJustificada: $event })"
               />
               <small>{{ linha.faltaJustificada ? 'Justificada' : 'Não Justificada' }}</small>
             </div>
@@ -51,7 +51,7 @@ import { EncontroPG } from '../encontro-pg';
           [label]="'Presença de ' + nome"
           [ligada]="linha.presenca"
           [gravando]="false"
-          (mudou)="encontro().marcar(linha, { presenca: $event })"
+          (mudou)="passo().mudar(linha, { presenca: $event })"
         />
       </div>
     }
@@ -67,10 +67,7 @@ import { EncontroPG } from '../encontro-pg';
       min-height: var(--toque);
     }
   `,
-  host: { '[class]': "encontro().temMarcas() ? COM_MARCAS : ''" },
 })
 export class ChamadaComponent {
-  readonly encontro = input.required<EncontroPG>();
-
-  protected readonly COM_MARCAS = COM_MARCAS;
+  readonly passo = input.required<Passo<ChamadaPG>>();
 }

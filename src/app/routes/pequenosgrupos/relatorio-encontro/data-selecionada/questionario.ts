@@ -1,27 +1,6 @@
-import { FormControl, FormGroup } from '@angular/forms';
 import { itensDaLista, SelectItemSelecao } from '@core/enums/select-item-selecao';
-import { InitControl, InitGroup } from '@core/forms/descricoes';
 import { TipoDePergunta } from '@app/shared/components/pergunta/pergunta.component';
 import { PerguntaRespostaPG } from '../../encontros';
-import { Comparacao } from '../comparacao';
-
-const CAMPOS = [
-  'tipoResposta',
-  'codPergunta',
-  'codPessoaResposta',
-  'codQuestionario',
-  'descPergunta',
-  'descResposta',
-  'descRespostaInt',
-  'selecao',
-] as const;
-
-export type GrupoDaPergunta = FormGroup<{
-  [Campo in keyof PerguntaRespostaPG]: FormControl<PerguntaRespostaPG[Campo]>;
-}>;
-
-export const questionarioForm = (pergunta?: PerguntaRespostaPG) =>
-  new InitGroup(Object.fromEntries(CAMPOS.map((campo) => [campo, new InitControl(pergunta?.[campo])])));
 
 /** The kind of field and the key of the answer for each `tipoResposta`. Other questions are sent back unchanged. */
 export const RESPOSTAS = new Map<number | undefined, { tipo: TipoDePergunta; campo: keyof PerguntaRespostaPG }>([
@@ -30,12 +9,6 @@ export const RESPOSTAS = new Map<number | undefined, { tipo: TipoDePergunta; cam
   [3, { tipo: 'selecao', campo: 'codPessoaResposta' }],
   [4, { tipo: 'selecao', campo: 'descResposta' }],
 ]);
-
-/** What tells a question from the others, and the fields that may hold its answer. */
-export const PERGUNTAS = new Comparacao<PerguntaRespostaPG>(
-  ({ codQuestionario, codPergunta }) => `${codQuestionario} ${codPergunta}`,
-  ['descResposta', 'descRespostaInt', 'codPessoaResposta'],
-);
 
 /** The people to choose from. Somebody who was an answer and has left the group since is listed by their code. */
 export function participantesItens(participantes: { codigo: number; nome: string }[], perguntas: PerguntaRespostaPG[]) {

@@ -1,0 +1,44 @@
+import { map } from 'rxjs';
+import { convertToNumberCurrency } from '@core/masks/valor';
+import { ChamadaPG, OfertaPG, PerguntaRespostaPG } from '../encontros';
+import { PequenosGruposService } from '../pequenosgrupos.service';
+import { Passo } from './passo';
+
+export const SEM_OFERTA: OfertaPG = { codLcto: 0, valorOferta: 0, botaoExcluir: false };
+
+/** The field has no fractions of a cent. */
+const centavos = (valor: unknown) => Number(convertToNumberCurrency(valor as string | number | null).toFixed(2));
+
+/** The steps in which a meeting is reported, in the order of their slides. */
+export const passosDoRelatorio = (service: PequenosGruposService, codPG: number, dataEncontro: string) => ({
+  chamada: new Passo<ChamadaPG>({
+    chave: ({ codPessoa }) => codPessoa,
+    campos: ['presenca', 'faltaJustificada'],
+    ler: () => service.obterListaChamadaPg(codPG, dataEncontro),
+    gravar: (chamada) => service.salvarPresencaPG(dataEncontro, chamada),
+    sucesso: 'Chamada registrada com sucesso.',
+    falha: 'Erro ao registrar presença.',
+    deVolta: 'As presenças que não foram salvas estão de volta. Conclua o relatório para enviá-las.',
+  }),
+  respostas: new Passo<PerguntaRespostaPG>({
+    chave: ({ codQuestionario, codPergunta }) => `${codQuestionario} ${codPergunta}`,
+    campos: ['descResposta', 'descRespostaInt', 'codPessoaResposta'],
+    ler: () => service.obterPerguntaRespostaPG(dataEncontro, codPG),
+    gravar: (respostas) => service.salvarRespostasPG(codPG, dataEncontro, respostas),
+    sucesso: 'Questionário registrado com sucesso.',
+    falha: 'Erro ao registrar respostas do questionário.',
+    deVolta: 'As respostas do questionário que não foram salvas estão de volta. Conclua o relatório para enviá-las.',
+  }),
+  /** One row, with the text of the field. */
+  oferta: new Passo<OfertaPG>({
+    chave: () => '',
+    campos: ['valorOferta'],
+    valor: centavos,
+    ler: () => service.obterOfertaPG(codPG, dataEncontro).pipe(map((oferta) => [oferta ?? SEM_OFERTA])),
+    gravar: ([{ valorOferta }]) => service.salvarOfertaPG(codPG, dataEncontro, centavos(valorOferta)),
+    falha: 'Erro ao registrar oferta.',
+    deVolta: 'A oferta que não foi salva está de volta. Conclua o relatório para enviá-la.',
+  }),
+});
+
+export type PassosDoRelatorio = ReturnType<typeof passosDoRelatorio>;
