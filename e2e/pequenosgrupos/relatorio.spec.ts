@@ -501,6 +501,28 @@ test('of what was not saved, only that comes back which no co-leader has saved s
   await expect(campo(page, 'Oferta')).toHaveValue('R$ 100,00');
 });
 
+test('a complete report is not changed by who reads it, nor by marks that were left in it', async ({
+  page,
+  servico,
+}) => {
+  await botao(page, 'Preenchidos').click();
+  const completo = semanas(page).nth(1); // the group did not meet in the week before it
+  await completo.click();
+  const relatorio = [...servico.dados.grupos.relatorios.values()].filter(({ chamada }) => chamada)[0];
+  relatorio.chamada = new Map([[EDUARDO, PRESENTE]]);
+  await presenca(page, 'Sandra Conceição').click();
+  await page.goBack();
+  await fecharMensagem(page, 'O que você mudou em Monte das Oliveiras - RELATÓRIO não foi salvo.');
+
+  await completo.click();
+  await expect(presenca(page, 'Eduardo Lima')).toBeChecked();
+  await irAdiante(page);
+  await expect(page.getByText('Chamada registrada com sucesso.')).toBeVisible();
+  await expect(deVolta(page)).toHaveCount(0);
+  const presentes = [...relatorio.chamada].filter(([, { presenca }]) => presenca);
+  expect(presentes).toEqual([[EDUARDO, PRESENTE]]);
+});
+
 test('without questions and offering two steps are enough, and a finished report does not come back', async ({
   page,
   servico,
