@@ -1,9 +1,9 @@
-import { maskitoTransform } from '@maskito/core';
+import { Maskito, maskitoTransform } from '@maskito/core';
 import { OrvCpfCnpjService, OrvPhoneService } from './documentos';
 import { convertToNumber, convertToNumberCurrency, numeroDoCampo, OrvValorInputService } from './valor';
 
 const valores = new OrvValorInputService();
-const mascara = valores.getMask({
+const REAIS = {
   ehPorcentagem: false,
   ovPlaceHolder: 'R$ 0,00',
   exibirAntesValor: 'R$ ',
@@ -11,7 +11,8 @@ const mascara = valores.getMask({
   numeroCasaDecimal: 2,
   numeroNegativo: false,
   requerCasaDecimal: false,
-});
+};
+const mascara = valores.getMask(REAIS);
 
 it.each([
   [1234.5, 'R$ 1.234,50', 1234.5],
@@ -32,6 +33,22 @@ it.each([
   expect(escritos).toEqual([texto, texto]);
   expect(convertToNumberCurrency(texto)).toBe(numero);
   expect(convertToNumberCurrency(valor)).toBe(numero);
+});
+
+it.each([
+  ['0,05', '0,05%', { ehPorcentagem: true }],
+  ['05', 'R$ 5', { numeroCasaDecimal: 0 }],
+])('who types %j sees %j with %j', (teclas, texto, opcoes) => {
+  const campo = document.body.appendChild(document.createElement('input'));
+  campo.focus();
+  const maskito = new Maskito(campo, valores.getMask({ ...REAIS, ...opcoes }));
+  for (const data of teclas) {
+    campo.dispatchEvent(new InputEvent('beforeinput', { data, inputType: 'insertText' }));
+    campo.dispatchEvent(new InputEvent('input', { data, inputType: 'insertText' }));
+  }
+  expect(campo.value).toBe(texto);
+  maskito.destroy();
+  campo.remove();
 });
 
 it.each([

@@ -42,7 +42,7 @@ const semMascara: MaskitoPreprocessor = ({ elementState, data }) => ({
   data: comVirgula(data),
 });
 
-const comDecimais = (texto: string, casas: number) => (texto.split(',')[1] ?? '').length === casas;
+const comDecimais = (texto: string, casas: number) => soDigitos(texto.split(',')[1] ?? '').length === casas;
 /** Whether the amount is "R$ 0,00", with all its decimals. */
 const zerada = (texto: string, casas: number) => comDecimais(texto, casas) && /0/.test(texto) && !/[1-9]/.test(texto);
 
@@ -50,8 +50,8 @@ const zerada = (texto: string, casas: number) => comDecimais(texto, casas) && /0
  * Some keypads have a point and no comma, so a typed point becomes a comma at once. A third digit behind it shows that
  * the point was meant to group thousands: who types "1.23" sees "1,23", and after a 4 "1.234".
  *
- * "R$ 0,00" gives way to the first key, wherever the cursor stands in it. The zeros that stay when somebody deletes the 1
- * of "R$ 100,00" don't, unless the cursor has gone to their end: the next digit takes the place of the 1.
+ * "R$ 0,00" gives way to the next key, wherever the cursor stands in it. So do the zeros that stay when somebody deletes
+ * the 1 of "R$ 100,00", but a digit typed before them takes the place of the 1, and the Delete key takes only one of them.
  */
 function aoTeclar(casas: number): Pick<Required<MaskitoOptions>, 'preprocessors' | 'plugins'> {
   let teclas = '';
@@ -61,17 +61,14 @@ function aoTeclar(casas: number): Pick<Required<MaskitoOptions>, 'preprocessors'
       return { elementState, data }; // comes after each key, and is none
     }
     const { value, selection } = elementState;
-    const noFim = selection[1] === value.length;
-    const daLugar = zerada(value, casas) && (!apagou || noFim);
-    apagou = acao !== 'insert';
-    if (apagou) {
-      return { elementState: comTexto(elementState, daLugar ? '' : value), data };
-    }
+    const corrige = apagou && (acao === 'deleteForward' || /^\d$/.test(data)) && value.includes('0', selection[1]);
+    const daLugar = zerada(value, casas) && !corrige;
+    apagou = acao !== 'insert' && !daLugar;
     const fica = value.slice(0, selection[0]) + value.slice(selection[1]);
     teclas = (soDigitos(teclas) === soDigitos(fica) && soDigitos(fica) ? teclas : comVirgula(fica)) + data;
     const agrupa =
       comDecimais(value, casas) && selection[0] === value.length && /^[1-9]\d{0,2}(\.\d{3})+$/.test(teclas);
-    const texto = daLugar && /\d/.test(data) ? '' : agrupa ? value.replace(/[.,]/g, '') : value;
+    const texto = daLugar ? '' : agrupa ? value.replace(/[.,]/g, '') : value;
     return { elementState: comTexto(elementState, texto), data };
   };
   const esquecer = () => {

@@ -83,7 +83,14 @@ test('an amount is worth what the person wrote, key by key or pasted', async ({ 
     [['100,00', ...esquerda(5), '<Backspace>', '2'], 'R$ 200,00', 200],
     [['50,00', ...esquerda(5), '<Delete>', '1', '5'], 'R$ 150,00', 150],
     [['100,00', ...esquerda(5), '<Backspace>', '<End>', '7'], 'R$ 7', 7],
+    [['100,00', ...esquerda(5), '<Backspace>', '<Backspace>', '30'], 'R$ 30', 30],
+    [['100,00', ...esquerda(5), '<Backspace>', ',50'], 'R$ 0,50', 0.5],
+    [['100,00', ...esquerda(5), '<Backspace>', 'colar:250'], 'R$ 250', 250],
+    [['100,00', ...esquerda(5), '<Backspace>', '<Tab>', '<Shift+Tab>', '<Home>', '30'], 'R$ 30', 30],
+    [['100,00', ...esquerda(6), '<Delete>', '<Delete>', '3'], 'R$ 30,00', 30],
     [['0,00', ...esquerda(2), '<Backspace>', '50'], 'R$ 50', 50],
+    [['0,00', '<Home>', '<Backspace>', '50'], 'R$ 50', 50],
+    [['0,00', ',50'], 'R$ 0,50', 0.5],
   ] as const) {
     await digitar(page, 'Oferta', teclas);
     await confere(texto, numero, teclas.join(' '));
