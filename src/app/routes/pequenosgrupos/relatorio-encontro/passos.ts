@@ -42,3 +42,4 @@ export const passosDoRelatorio = (service: PequenosGruposService, codPG: number,
 });
 
 export type PassosDoRelatorio = ReturnType<typeof passosDoRelatorio>;
+export type PassoDoRelatorio = PassosDoRelatorio[keyof PassosDoRelatorio];
