@@ -1,8 +1,9 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { map } from 'rxjs';
-import { registroOuFalha } from '@core/search/respostas';
+import { listaOuFalha, registroOuFalha } from '@core/search/respostas';
 import { tipoDeRegistro } from '@app/shared/infra/navegacao/data-temp-storage.service';
+import { lerPaginas } from '@app/shared/infra/requisicoes/procurar-nas-paginas';
 import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
 
 /** A meeting that was scheduled. */
@@ -89,6 +90,21 @@ export class ChamadaService {
     return this.gravar(consulta('SalvarPresencaPorCodigoMinisterio', { codigoPessoa, codigoCalendario }));
   }
 
+  /** What the roll says of these people now. Newcomers may have pushed some of them far down. */
+  obterChamadaDe(pessoas: readonly LinhaChamada[], codigoCalendario: number) {
+    const endereco = enderecoDaChamada(codigoCalendario, false);
+    return lerPaginas(
+      (skip, limit) =>
+        this.http
+          .get<LinhaChamada[] | null>(`${endereco}&skip=${skip}&limit=${limit}`)
+          .pipe(map((linhas) => listaOuFalha(linhas) ?? [])),
+      (lidas) => {
+        const codigos = new Set(lidas.map(({ codMinParticipante }) => codMinParticipante));
+        return pessoas.every(({ codMinParticipante }) => codigos.has(codMinParticipante));
+      },
+    );
+  }
+
   salvarVariasPresenca(codCalendario: number, presencas: (LinhaChamada & { situacao: Situacao })[]) {
     return this.gravar(consulta('SalvarVariasPresencaMinisterio', { codCalendario }), presencas);
   }
@@ -98,3 +114,7 @@ export class ChamadaService {
     return this.http.post(endereco, corpo, { responseType: 'text' });
   }
 }
+
+/** The address of the roll, which is handed out page by page. */
+export const enderecoDaChamada = (codigoCalendario: number, soPresenca: boolean) =>
+  consulta('/ObterListaChamadaMinisterio', { codigoCalendario, soPresenca });
