@@ -44,8 +44,9 @@ const AINDA = 'O envio anterior ainda não terminou. Aguarde um momento e tente 
  * Create it as a field of the component: `protected readonly gravacao = new Gravacao();`
  *
  * With `dizPerda`, whoever leaves the page with something typed or marked in it reads on the next one that it was not saved.
- * Create it above the lists of the component then: when the page is opened once more, they forget their marks. A function
- * says whether the marks change anything, as a switch may have been put back.
+ * The function says whether that changes anything: a switch may have been put back, and what was saved still looks typed on
+ * a page that is out of sight. Create it above the lists of the component then: when the page is opened once more, they
+ * forget their marks.
  */
 export class Gravacao {
   /**
@@ -62,9 +63,9 @@ export class Gravacao {
   private readonly segurarModal = segurarModal();
   private readonly andamento = signal<{ alvo?: Alvo; desde: number }[]>([]);
 
-  constructor({ dizPerda = false }: { dizPerda?: boolean | (() => boolean) } = {}) {
+  constructor({ dizPerda }: { dizPerda?: () => boolean } = {}) {
     if (dizPerda) {
-      this.vigiarPerda(dizPerda === true ? () => true : dizPerda);
+      this.vigiarPerda(dizPerda);
     }
   }
 
