@@ -94,8 +94,12 @@ test('registers attendance by switch and by code, and shows what the service has
   await expect(page.getByText('[1/3] Acompanhantes')).toBeVisible();
 
   telefone.responder(LER, { ScanResult: '104' });
+  servico.mudar('ObterListaParticipantes', { corpo: { sucesso: false, mensagem: 'Aguarde a abertura.' }, vezes: 1 });
   await menu.click();
   await escolherAcao(page, 'Check-in por QRCode');
+  await expect(page.locator('ion-alert')).toContainText('Aguarde a abertura.');
+  await responder(page, 'Sim');
+  await expect(page.locator('ion-alert')).toContainText('Presença registrada');
   await responder(page, 'Não');
   await expect(presenca(page, 'Mariana')).toBeChecked();
   const enviados = servico

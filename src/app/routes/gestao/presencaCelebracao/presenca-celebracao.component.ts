@@ -238,7 +238,7 @@ export class PresencaCelebracaoComponent implements ViewWillEnter {
       return;
     }
     const pessoa$ = this.service.procurarPorCodigo(celebracao, codigo);
-    this.gravacao.executar(pessoa$, { alvo, pergunta: true }).subscribe((pessoa) => {
+    this.gravacao.executar(pessoa$, { alvo, pergunta: true, falha: this.falhaDoCartao }).subscribe((pessoa) => {
       if (!pessoa?.presenca) {
         this.registrarCartao(celebracao, codigo, alvo);
         return;
@@ -252,19 +252,22 @@ export class PresencaCelebracaoComponent implements ViewWillEnter {
 
   /** Only for somebody who is not present yet: the request would take their presence away. */
   private registrarCartao(celebracao: CelebracaoCalendario, codigo: string, alvo: number | string): void {
-    const falha = (mensagem: string, motivo: unknown) => {
-      void this.toast.error(mensagem);
-      if (recusou(motivo)) {
-        void this.perguntarOutra(mensagem);
-      }
-    };
     const registro$ = this.service.registrarPresenca(celebracao, codigo);
-    this.gravacao.executar(registro$, { alvo, falha, perdida: CARTAO_PERDIDO }).subscribe((resposta) => {
+    const opcoes = { alvo, falha: this.falhaDoCartao, perdida: CARTAO_PERDIDO };
+    this.gravacao.executar(registro$, opcoes).subscribe((resposta) => {
       this.mostrarPresenca(celebracao, codigo, true);
       this.toast.resposta(resposta);
       void this.perguntarOutra(resposta?.mensagem ?? '');
     });
   }
+
+  /** After a refusal the next card may still be read; any other failure ends the reading. */
+  private readonly falhaDoCartao = (mensagem: string, motivo: unknown): void => {
+    void this.toast.error(mensagem);
+    if (recusou(motivo)) {
+      void this.perguntarOutra(mensagem);
+    }
+  };
 
   private async perguntarOutra(mensagem: string): Promise<void> {
     if (this.naTela() && (await this.dialogo.confirmar(mensagem, { titulo: 'Deseja registrar outra presença?' }))) {
