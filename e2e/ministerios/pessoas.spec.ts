@@ -41,7 +41,7 @@ test('a leader accepts, refuses with a reason, and takes somebody back', async (
   await campo(page, 'Informe o motivo da saida').fill('Viaja muito & volta em março');
   await confirmar.dblclick();
   await expect(cartao(page, 142)).toHaveCount(0);
-  expect(servico.pedidosDe('SalvarSaidaMinisterio')).toHaveLength(1);
+  await expect.poll(() => servico.pedidosDe('SalvarSaidaMinisterio')).toHaveLength(1);
 
   await acoes(page).click();
   await expect(page.getByRole('button', { name: 'Aguardando Liberação (1)' })).toBeVisible();
