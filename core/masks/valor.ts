@@ -43,8 +43,9 @@ const semMascara: MaskitoPreprocessor = ({ elementState, data }) => ({
 });
 
 const comDecimais = (texto: string, casas: number) => soDigitos(texto.split(',')[1] ?? '').length === casas;
-/** Whether the amount is "R$ 0,00", with all its decimals. */
-const zerada = (texto: string, casas: number) => comDecimais(texto, casas) && /0/.test(texto) && !/[1-9]/.test(texto);
+/** Whether there are only zeros, as in "R$ 0,00". Who stands behind a "0" without all its decimals may be writing "0,05". */
+const zerada = ({ value, selection }: Estado, casas: number) =>
+  /0/.test(value) && !/[1-9]/.test(value) && (comDecimais(value, casas) || !/\d/.test(value.slice(0, selection[1])));
 
 /**
  * Some keypads have a point and no comma, so a typed point becomes a comma at once. A third digit behind it shows that
@@ -62,7 +63,7 @@ function aoTeclar(casas: number): Pick<Required<MaskitoOptions>, 'preprocessors'
     }
     const { value, selection } = elementState;
     const corrige = apagou && (acao === 'deleteForward' || /^\d$/.test(data)) && value.includes('0', selection[1]);
-    const daLugar = zerada(value, casas) && !corrige;
+    const daLugar = zerada(elementState, casas) && !corrige;
     apagou = acao !== 'insert' && !daLugar;
     const fica = value.slice(0, selection[0]) + value.slice(selection[1]);
     teclas = (soDigitos(teclas) === soDigitos(fica) && soDigitos(fica) ? teclas : comVirgula(fica)) + data;

@@ -84,6 +84,8 @@ test('an amount is worth what the person wrote, key by key or pasted', async ({ 
     [['50,00', ...esquerda(5), '<Delete>', '1', '5'], 'R$ 150,00', 150],
     [['100,00', ...esquerda(5), '<Backspace>', '<End>', '7'], 'R$ 7', 7],
     [['100,00', ...esquerda(5), '<Backspace>', '<Backspace>', '30'], 'R$ 30', 30],
+    [['100', ...esquerda(2), '<Backspace>', '<Backspace>', '30'], 'R$ 30', 30],
+    [['10', '<ArrowLeft>', '<Backspace>', '<Backspace>', '30'], 'R$ 30', 30],
     [['100,00', ...esquerda(5), '<Backspace>', ',50'], 'R$ 0,50', 0.5],
     [['100,00', ...esquerda(5), '<Backspace>', 'colar:250'], 'R$ 250', 250],
     [['100,00', ...esquerda(5), '<Backspace>', '<Tab>', '<Shift+Tab>', '<Home>', '30'], 'R$ 30', 30],

@@ -101,10 +101,9 @@ export class EnsinoTurmaRegistroNotaComponent implements ViewWillEnter {
       return;
     }
     const comDigitadas = (agora: EnsinoRegistroNota, aVista: EnsinoRegistroNota) => {
-      const avaliacoes = agora.avaliacoes?.map((avaliacao) => {
-        const mesma = aVista.avaliacoes?.find((outra) => outra.avaliacao === avaliacao.avaliacao);
-        const digitada = mesma && digitadas.get(mesma);
-        return digitada ? { ...avaliacao, nota: digitada.nota } : avaliacao;
+      const avaliacoes = aVista.avaliacoes?.map((cada) => {
+        const atual = agora.avaliacoes?.find(({ avaliacao }) => avaliacao === cada.avaliacao) ?? cada;
+        return { ...atual, nota: (digitadas.get(cada) ?? atual).nota };
       });
       return { ...agora, codEnsinoCursoGrade, codEnsinoTurma, avaliacoes: avaliacoes ?? null };
     };
