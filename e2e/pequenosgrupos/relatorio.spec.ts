@@ -319,16 +319,20 @@ test('a lost answer takes away nothing that was typed, and tells whether the off
   await irAdiante(page);
   await perdida();
   await expect(page.getByRole('switch', { name: 'Presença de Marina Prado' })).toBeChecked();
-  await assentar(page);
+  await page.clock.runFor(6000);
+  expect(servico.pedidosDe('ListarPerguntaRespostaPG'), 'nothing is read anew under what is typed').toHaveLength(1);
   await irAdiante(page);
   await expect(resposta).toHaveValue('A oração');
   await irAdiante(page);
 
   await expect(campo(page, 'Oferta')).toHaveValue('R$ 50,00');
+  await campo(page, 'Oferta').fill('60,00');
   await perderResposta(page, /ExcluirOfertaPGComLog/);
-  servico.mudar('BuscarOfertaPG', { corpo: { codLcto: 0, valorOferta: 0, botaoExcluir: false } });
+  servico.mudar('BuscarOfertaPG', { queda: true });
   await botao(page, 'Excluir oferta').click();
   await perdida();
+  servico.mudar('BuscarOfertaPG', { corpo: { codLcto: 0, valorOferta: 0, botaoExcluir: false } });
+  await page.clock.runFor(6000);
   await expect(campo(page, 'Oferta')).toHaveValue('R$ 0,00');
   await expect(botao(page, 'Excluir oferta')).toHaveCount(0);
 });

@@ -1,6 +1,6 @@
 import { tipoDeRegistro } from '@app/shared/infra/navegacao/data-temp-storage.service';
 import { ChamadaPG } from '../encontros';
-import { Leitura } from './passo';
+import { LeituraDoPasso } from './passo';
 import { PassosDoRelatorio } from './passos';
 
 /** The meeting that a leader reports. */
@@ -10,7 +10,7 @@ export interface EncontroPG {
   /** The report was complete before. */
   preenchido: boolean;
   /** The roll, as the week was tapped. */
-  chamada: Leitura<ChamadaPG>;
+  chamada: LeituraDoPasso<ChamadaPG>;
   passos: PassosDoRelatorio;
 }
 

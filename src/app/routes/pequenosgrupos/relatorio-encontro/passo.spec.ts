@@ -34,6 +34,7 @@ describe('Passo', () => {
     passo = new Passo<Linha>({
       chave: ({ codigo }) => codigo,
       campos: ['resposta'],
+      valor: (resposta) => String(resposta).trim(),
       ler: () => (leitura = new Subject()),
       gravar: (linhas) => {
         enviadas = linhas;
@@ -104,6 +105,20 @@ describe('Passo', () => {
     antiga.next(lista('', ''));
     expect(passo.linhas()).toEqual(lista('A oração', '', 'Visita'));
     expect(passo.mudou()).toBe(true);
+  });
+
+  it('takes no answer from before the end of a save, nor one that says the same as what is being typed', () => {
+    escrever(1, 'A oração');
+    salvar();
+    responder('', '');
+    passo.ler().subscribe();
+    salvo();
+    responder('', '');
+    expect(passo.linhas()).toEqual(lista('A oração', ''));
+    escrever(1, 'A oração ');
+    passo.ler().subscribe();
+    responder('A oração', '');
+    expect(passo.linhas()).toEqual(lista('A oração ', ''));
   });
 
   it('leaves a row to whoever has changed it since, but only when the report is opened', () => {
