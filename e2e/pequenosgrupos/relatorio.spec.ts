@@ -130,9 +130,12 @@ test("a leader reports last week's meeting, and finds it so later", async ({ pag
   await expect(campo(page, 'O que mais marcou este encontro?')).toHaveValue('Oração & "louvor" #1');
   await irAdiante(page);
   await expect(campo(page, 'Oferta')).toHaveValue('R$ 1.234,50');
+  const soltar = await segurar(page, /ExcluirOfertaPGComLog/);
   await botao(page, 'Excluir oferta').dblclick();
+  await campo(page, 'Oferta').fill('70,00');
+  await soltar();
   await expect(page.getByText('Registro de oferta excluído com sucesso!')).toBeVisible();
-  await expect(campo(page, 'Oferta')).toHaveValue('R$ 0,00');
+  await expect(campo(page, 'Oferta'), 'typed since, for a new offering').toHaveValue('R$ 70,00');
   await expect(botao(page, 'Excluir oferta')).toHaveCount(0);
   expect(servico.pedidosDe('ExcluirOfertaPGComLog').map(({ endereco }) => endereco)).toEqual([
     expect.stringContaining('valorOferta=R%24%201.234%2C50&'),

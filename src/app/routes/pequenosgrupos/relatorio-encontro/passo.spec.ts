@@ -79,8 +79,10 @@ describe('Passo', () => {
     abrir('', '');
     expect([passo.linhas(), passo.porSalvar()]).toEqual([lista('80', ''), true]);
     escrever(1, '');
-    abrir('', '');
-    expect([passo.linhas(), passo.porSalvar()]).toEqual([lista('', ''), false]);
+    abrir('', 'O louvor');
+    expect([passo.linhas(), passo.porSalvar()]).toEqual([lista('', 'O louvor'), false]);
+    escrever(2, ''); // as it was sent, but only because nobody had answered it then
+    expect(passo.esquecerNaoEnviado()).toBe(true);
   });
 
   it('gives up what was never sent, not what is on its way', () => {
