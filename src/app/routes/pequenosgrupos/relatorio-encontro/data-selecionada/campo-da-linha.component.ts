@@ -1,9 +1,9 @@
 import { Component, computed, effect, input } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
-import { PerguntaComponent, TipoDePergunta } from '@app/shared/components/pergunta/pergunta.component';
-import { ValorInputComponent } from '@app/shared/components/inputs/valor-input.component';
 import { SelectItemSelecao } from '@core/enums/select-item-selecao';
+import { ValorInputComponent } from '@app/shared/components/inputs/valor-input.component';
+import { PerguntaComponent, TipoDePergunta } from '@app/shared/components/pergunta/pergunta.component';
 import { Passo } from '../passo';
 
 /** A typed field of a step: it shows what stands in its row, and writes into it. */
