@@ -513,7 +513,7 @@ test('a complete report is not changed by who reads it, nor by marks that were l
   servico,
 }) => {
   await botao(page, 'Preenchidos').click();
-  const completo = semanas(page).nth(1); // the group did not meet in the week before it
+  const completo = semanas(page).nth(1); // the group did not meet in the week after it
   await completo.click();
   const relatorio = [...servico.dados.grupos.relatorios.values()].filter(({ chamada }) => chamada)[0];
   relatorio.chamada = new Map([[EDUARDO, PRESENTE]]);

@@ -1,4 +1,5 @@
 import { inject } from '@angular/core';
+import { switchMap, throwError } from 'rxjs';
 import { Gravacao } from '@app/shared/edicao/gravacao';
 import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
@@ -45,7 +46,16 @@ function inclusao(
     const { pergunta, sucesso } = textos(nome);
     const { pg } = pessoas;
     if (await dialogo.confirmar(pergunta, { titulo: 'Confirmação' })) {
-      const inclusao$ = service.tornaParticipantePG(codPGParticipante, situacao);
+      // The same request would turn somebody whom another leader has made a participant into a visitor again.
+      const inclusao$ = pessoas
+        .agora()
+        .pipe(
+          switchMap((agora) =>
+            agora?.some((pessoa) => pessoa.codPGParticipante === codPGParticipante)
+              ? service.tornaParticipantePG(codPGParticipante, situacao)
+              : throwError(() => `${nome} não está mais nesta lista.`),
+          ),
+        );
       const falha = (mensagem: string) => {
         void toast.error(mensagem);
         pessoas.reler(); // another leader may have been faster

@@ -118,6 +118,7 @@ export class EnsinoTurmaRegistroNotaComponent implements ViewWillEnter {
       .subscribe(({ resposta, salvas }) => {
         this.toast.resposta(resposta);
         this.notas.atualizar(() => salvas);
+        this.notas.reler(); // for the averages
         this.digitadas.set(new Map());
         this.codigo.set(undefined);
       });

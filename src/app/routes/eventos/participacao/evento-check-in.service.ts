@@ -39,10 +39,10 @@ export class EventoCheckInService {
       .pipe(map(listaComNumeros('codigo')));
   }
 
-  /** Looks for somebody in the list of a day. */
-  procurarNoDia(codigoEvento: number, codigoPessoa: number, data: string) {
+  /** Looks for somebody in the list of a day. With their name as `pesquisa`, a large event doesn't send all its rows. */
+  procurarNoDia(codigoEvento: number, codigoPessoa: number, data: string, pesquisa = '') {
     return procurarNasPaginas(
-      (skip, limit) => this.obterCheckinParticipante(skip, limit, codigoEvento, data, ''),
+      (skip, limit) => this.obterCheckinParticipante(skip, limit, codigoEvento, data, pesquisa),
       ({ codigo }) => codigo === codigoPessoa,
     );
   }

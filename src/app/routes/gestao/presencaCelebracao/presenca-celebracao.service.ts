@@ -55,9 +55,9 @@ export class PresencaCelebracaoService {
     return this.http.get(consulta('ObterReservaCulto', { codCulto, dataCulto: dataCelebracao }));
   }
 
-  /** Looks for the person with the code on a card: the search also finds names and other codes. */
-  procurarPorCodigo(celebracao: CelebracaoCalendario, codigo: string) {
-    const endereco = enderecoDosParticipantes(celebracao, { pesquisa: codigo, reservas: false });
+  /** Looks for the person with this code: the search for it, or for their name, also finds others. */
+  procurarPorCodigo(celebracao: CelebracaoCalendario, codigo: string, pesquisa = codigo) {
+    const endereco = enderecoDosParticipantes(celebracao, { pesquisa, reservas: false });
     return procurarNasPaginas(
       (skip, limit) =>
         this.http

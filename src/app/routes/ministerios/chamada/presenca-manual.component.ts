@@ -124,10 +124,19 @@ export class PresencaManualComponent implements ViewWillEnter, ViewWillLeave {
       comMarca,
       (presencas) => this.service.salvarVariasPresenca(codigo, presencas),
     );
-    const perdida = () => linhas.filter(mudou).forEach((linha) => this.lista()?.mudar(linha, { lida: undefined }));
+    const perdida = () =>
+      this.presencas()
+        .filter(mudou)
+        .forEach((linha) => this.lista()?.mudar(linha, { lida: undefined }));
     this.gravacao.executar(this.dialogo.ocupado('Salvando...', pedido$), { perdida }).subscribe(({ salvas }) => {
       this.lista()?.assentar();
-      salvas.forEach(({ presenca }, posicao) => this.mostrarSalva(linhas[posicao], presenca));
+      // The list may have been read again meanwhile.
+      this.presencas().forEach((linha) => {
+        const salva = salvas.find(({ codMinParticipante }) => codMinParticipante === linha.codMinParticipante);
+        if (salva) {
+          this.mostrarSalva(linha, salva.presenca);
+        }
+      });
       void this.toast.showSuccessMessage('Presença registrada com sucesso.');
     });
   }

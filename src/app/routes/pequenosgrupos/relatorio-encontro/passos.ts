@@ -2,6 +2,7 @@ import { map } from 'rxjs';
 import { convertToNumberCurrency } from '@core/masks/valor';
 import { ChamadaPG, OfertaPG, PerguntaRespostaPG } from '../encontros';
 import { PequenosGruposService } from '../pequenosgrupos.service';
+import { RESPOSTAS } from './data-selecionada/questionario';
 import { Passo } from './passo';
 
 export const SEM_OFERTA: OfertaPG = { codLcto: 0, valorOferta: 0, botaoExcluir: false };
@@ -9,7 +10,10 @@ export const SEM_OFERTA: OfertaPG = { codLcto: 0, valorOferta: 0, botaoExcluir: 
 /** The field has no fractions of a cent. */
 const centavos = (valor: unknown) => Number(convertToNumberCurrency(valor as string | number | null).toFixed(2));
 
-/** The steps in which a meeting is reported, in the order of their slides. */
+/**
+ * The steps in which a meeting is reported. The screen finds each by the place of its slide, so only the last one may be
+ * missing in some groups.
+ */
 export const passosDoRelatorio = (service: PequenosGruposService, codPG: number, dataEncontro: string) => ({
   chamada: new Passo<ChamadaPG>({
     chave: ({ codPessoa }) => codPessoa,
@@ -22,7 +26,7 @@ export const passosDoRelatorio = (service: PequenosGruposService, codPG: number,
   }),
   respostas: new Passo<PerguntaRespostaPG>({
     chave: ({ codQuestionario, codPergunta }) => `${codQuestionario} ${codPergunta}`,
-    campos: ['descResposta', 'descRespostaInt', 'codPessoaResposta'],
+    campos: [...RESPOSTAS.values()].map(({ campo }) => campo),
     ler: () => service.obterPerguntaRespostaPG(dataEncontro, codPG),
     gravar: (respostas) => service.salvarRespostasPG(codPG, dataEncontro, respostas),
     sucesso: 'Questionário registrado com sucesso.',
