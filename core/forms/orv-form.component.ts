@@ -1,4 +1,15 @@
-import { afterNextRender, Component, effect, ElementRef, inject, Injector, input, output, signal } from '@angular/core';
+import {
+  afterNextRender,
+  Component,
+  effect,
+  ElementRef,
+  inject,
+  Injector,
+  input,
+  output,
+  signal,
+  viewChild,
+} from '@angular/core';
 import { AbstractControl, FormArray, FormGroup } from '@angular/forms';
 import { aoReabrir } from '../page/pagina-reaberta';
 import { nomeNoResumo } from './orv-base-input';
@@ -18,7 +29,7 @@ export interface OrvSubmit {
   template: `
     <form novalidate (submit)="enviar($event)">
       @if (erros().length || customSummaryMessage()) {
-        <div class="resumo" role="alert">
+        <div #resumo class="resumo" role="alert">
           @for (erro of erros(); track $index) {
             <p>{{ erro }}</p>
           }
@@ -60,8 +71,8 @@ export class OrvFormComponent {
 
   protected readonly erros = signal<string[]>([]);
 
-  private readonly elemento = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly injector = inject(Injector);
+  private readonly resumo = viewChild<ElementRef<HTMLElement>>('resumo');
   private readonly enviando = signal(false);
 
   constructor() {
@@ -105,11 +116,13 @@ export class OrvFormComponent {
     this.orvSubmit.emit({ event, orvForm: this });
   }
 
-  /** Once the summary is drawn: as it pushes the fields down, it can stop a scroll that is under way. */
+  /**
+   * Once the summary is drawn: as it pushes the fields down, it can stop a scroll that is under way. It goes to the middle,
+   * as tabs may cover the top.
+   */
   private mostrarResumo(): void {
-    afterNextRender(() => this.elemento.scrollIntoView({ block: 'start', behavior: 'smooth' }), {
-      injector: this.injector,
-    });
+    const rolar = () => this.resumo()?.nativeElement.scrollIntoView({ block: 'center', behavior: 'smooth' });
+    afterNextRender(rolar, { injector: this.injector });
   }
 }
 
