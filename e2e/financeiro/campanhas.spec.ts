@@ -138,11 +138,16 @@ test('a pledge is not made twice unknowingly: after a lost answer, or by whoever
   await responder(page, 'Confirmar');
   await fecharMensagem(page, 'a participação pode ter sido registrada');
   servico.mudar('ParticiparCampanha', {});
+  await perderResposta(page, /ParticiparCampanha/);
   await botao(page, 'Participar').click();
   await responder(page, 'Confirmar');
-  await expect(page.getByText('Obrigado, sua contribuição')).toBeVisible();
+  await fecharMensagem(page, 'a participação pode ter sido registrada');
+  await botao(page, 'Participar').click();
+  await responder(page, 'Confirmar');
+  await expect(page.getByText('Você já participa desta campanha.')).toBeVisible();
   await page.goBack();
-  await expect(botao(page, 'Minhas contribuições!')).toBeVisible();
+  await botao(page, 'Minhas contribuições!').click();
+  await expect(botao(page, 'Ações de parcela')).toHaveCount(12);
 });
 
 test('whoever goes back during a slow pledge, or a slow bill, finds it there and sends no second one', async ({
@@ -221,9 +226,10 @@ test.describe('with animations', () => {
     await botao(page, 'Quero Participar!').click();
     await campo(page, 'Valor da Contribuição').fill('50');
     const soltar = await segurar(page, /ParticiparCampanha/);
+    const envio = page.waitForRequest(/ParticiparCampanha/);
     await botao(page, /^Participar/).click();
     await responder(page, 'Confirmar');
-    await expect(page.getByText('Um momento')).toBeVisible();
+    await envio;
     await segurar(page, /ObterDetalhesCampanha/); // the campaign still offers to take part
     await page.goBack();
     await soltar();

@@ -97,7 +97,11 @@ test('keeps contacts as they were once written, and checks only what somebody ty
 
   await campo(page, 'Telefone').fill('3284-1908');
   await salvar(page);
-  await expect(page.getByText('Telefone: telefone incompleto.')).toBeInViewport();
+  const abas = await page.locator('app-abas').boundingBox();
+  const motivo = page.getByText('Telefone: telefone incompleto.');
+  await expect(motivo).toBeInViewport();
+  const abaixoDasAbas = async () => ((await motivo.boundingBox())?.y ?? 0) - ((abas?.y ?? 0) + (abas?.height ?? 0));
+  await expect.poll(abaixoDasAbas).toBeGreaterThan(0);
   expect(servico.pedidosDe('SalvarProfissional')).toHaveLength(1);
 });
 

@@ -249,6 +249,17 @@ test('a volunteer offers days, confirms one duty and declines another', async ({
   const [{ corpo }] = servico.pedidosDe('SalvarDisponibilidade') as { corpo: { cultoDescricao: string }[] }[];
   expect(corpo).toHaveLength(2);
   expect(corpo[0]).toMatchObject({ cultoDescricao: 'Noite dos jovens', disponivel: true });
+
+  const { ofertas, plantoes } = servico.dados.escalas;
+  const { codCelebracao, codPessoa } = ofertas[ofertas.length - 1];
+  plantoes.push({ ...plantoes[0], codCultoEquipe: 90, codCelebracao, codPessoa, situacaoEscala: 0 });
+  const oferecida = page.getByRole('button', { name: 'Noite dos jovens' }).last();
+  await oferecida.click();
+  await escolherAcao(page, 'Cancelar Disponibilidade');
+  await responder(page, 'Sim');
+  await expect(page.getByText('Você já foi escalado para este dia.')).toBeVisible();
+  await expect(oferecida).not.toContainText('Não Escalado');
+  expect(servico.pedidosDe('CancelarDisponibilidade')).toEqual([]);
 });
 
 test('the leader is not told that there are no celebrations when there are some on other days', async ({

@@ -58,14 +58,19 @@ async function voltarPasso(page: Page): Promise<void> {
   await assentar(page);
 }
 
-/** Takes somebody into the group as a visitor, and goes back to the report from which this began. */
-async function receberVisitante(page: Page, nome: string): Promise<void> {
+/** From the report, sends somebody off to join the group as a visitor. */
+async function enviarVisitante(page: Page, nome: string): Promise<void> {
   await escolherAcaoDoGrupo(page, 'Visitantes');
   await botao(page, 'Adicionar visitantes').click();
   await page.getByRole('switch', { name: 'Selecionar pessoa já existente' }).click();
   await page.getByRole('searchbox').fill(nome);
   await page.getByRole('button', { name: nome }).click();
   await page.locator('ion-alert').getByRole('button', { name: 'Confirmar' }).click();
+}
+
+/** Takes somebody into the group as a visitor, and goes back to the report from which this began. */
+async function receberVisitante(page: Page, nome: string): Promise<void> {
+  await enviarVisitante(page, nome);
   await expect(page).toHaveURL(/PequenosGrupos\/visitantes$/);
   await assentar(page);
   await page.goBack();
@@ -170,6 +175,22 @@ test('whoever takes a visitor into the group finds them in the open report, and 
   expect(chamadas.map(({ length }) => length)).toEqual([16, 17]);
   expect(chamadas[1].filter((linha) => linha['presenca']).map((linha) => linha['codPessoa'])).toEqual([101, 103]);
   expect(chamadas[1].filter((linha) => linha['faltaJustificada']).map((linha) => linha['codPessoa'])).toEqual([112]);
+});
+
+test('a visitor who is registered slowly joins the open roll, whose marks stay', async ({ page, servico }) => {
+  await abrirRelatorio(page);
+  await presenca(page, 'Marina Prado').click();
+  const soltar = await segurar(page, /AdicionarVisitantePG/);
+  const envio = page.waitForRequest(/AdicionarVisitantePG/);
+  await enviarVisitante(page, 'Rute Siqueira Alves');
+  await envio;
+  await page.goBack();
+  await page.goBack();
+  await page.clock.runFor(3000); // nobody waits longer for the roll
+  await expect.poll(() => servico.pedidosDe('ListaChamadaPg')).toHaveLength(2);
+  await soltar();
+  await expect(presenca(page, 'Rute Alves')).not.toBeChecked();
+  await expect(presenca(page, 'Marina Prado')).toBeChecked();
 });
 
 test('a report that was closed for the list of visitors comes back with its marks and the new visitor', async ({
