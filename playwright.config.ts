@@ -1,5 +1,10 @@
 import { defineConfig, devices } from '@playwright/test';
+import { existsSync } from 'node:fs';
 import { acharChromium } from './scripts/chromium.ts';
+
+if (!existsSync('dist/testes/index.html')) {
+  throw new Error('There is no build to test yet: "npm run e2e" makes one.');
+}
 
 export default defineConfig({
   testDir: 'e2e',

@@ -14,12 +14,18 @@ export function acharChromium(): string | undefined {
 
 /** Installs Debian's Chromium where the machine has no browser. */
 export function garantirChromium(): void {
-  if (!acharChromium()) {
+  if (acharChromium()) {
+    return;
+  }
+  try {
     execFileSync('apt-get', ['update'], { stdio: 'inherit' });
     execFileSync('apt-get', ['install', '-y', 'chromium-headless-shell'], {
       stdio: 'inherit',
       env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' },
     });
+  } catch {
+    console.error('The browser tests need Chromium, and it could not be installed here. CHROME_BIN names yours.');
+    process.exit(1);
   }
 }
 

@@ -22,7 +22,8 @@ const historico = (page: Page) =>
 
 /** The service refuses the session from now on; the application notices it with the next request after a minute. */
 async function expirar(page: Page, servico: ServicoLocal, ...endpoints: string[]): Promise<void> {
-  for (const endpoint of ['BuscarConfiguracaoPortal', 'BuscarUsuario', ...endpoints]) {
+  servico.mudar('BuscarConfiguracaoPortal', { status: 401, corpo: '', vezes: 1 }); // visitors get it again
+  for (const endpoint of ['BuscarUsuario', ...endpoints]) {
     servico.mudar(endpoint, { status: 401, corpo: '' });
   }
   await passarUmMinuto(page);
