@@ -46,6 +46,7 @@ export interface OrvSubmit {
       display: block;
     }
     .resumo {
+      scroll-margin-top: calc(50px + 2.8rem); /* for the tabs that some screens keep in view */
       margin: 10px;
       padding: 10px 14px;
       border-left: 4px solid var(--ion-color-danger);
@@ -116,12 +117,9 @@ export class OrvFormComponent {
     this.orvSubmit.emit({ event, orvForm: this });
   }
 
-  /**
-   * Once the summary is drawn: as it pushes the fields down, it can stop a scroll that is under way. It goes to the middle,
-   * as tabs may cover the top.
-   */
+  /** Once the summary is drawn: as it pushes the fields down, it can stop a scroll that is under way. */
   private mostrarResumo(): void {
-    const rolar = () => this.resumo()?.nativeElement.scrollIntoView({ block: 'center', behavior: 'smooth' });
+    const rolar = () => this.resumo()?.nativeElement.scrollIntoView({ block: 'start', behavior: 'smooth' });
     afterNextRender(rolar, { injector: this.injector });
   }
 }

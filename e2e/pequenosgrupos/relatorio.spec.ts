@@ -165,12 +165,19 @@ test('whoever takes a visitor into the group finds them in the open report, and 
   const resposta = campo(page, 'O que mais marcou este encontro?');
   await resposta.fill('A oração');
 
-  // The roll that was sent lacks the second visitor.
+  // The roll that was sent lacks the second visitor. It comes on view once the leader has finished typing.
+  const soltar = await segurar(page, /ListaChamadaPg/);
   await receberVisitante(page, 'Mariana Campos Araújo');
+  await resposta.press('End');
+  await soltar();
+  await expect(botao(page, 'Próximo')).toBeEnabled();
+  await resposta.pressSequentially(' e o louvor');
+  await resposta.blur();
   await expect(presenca(page, 'Mariana Araújo')).toBeVisible();
   await assentar(page);
   await irAdiante(page);
-  await expect(resposta).toHaveValue('A oração');
+  await expect(resposta).toHaveValue('A oração e o louvor');
+  await expect.poll(() => servico.pedidosDe('SalvarPresencaPG')).toHaveLength(2);
   const chamadas = servico.pedidosDe('SalvarPresencaPG').map(({ corpo }) => corpo as Record<string, unknown>[]);
   expect(chamadas.map(({ length }) => length)).toEqual([16, 17]);
   expect(chamadas[1].filter((linha) => linha['presenca']).map((linha) => linha['codPessoa'])).toEqual([101, 103]);
@@ -191,6 +198,13 @@ test('a visitor who is registered slowly joins the open roll, whose marks stay',
   await soltar();
   await expect(presenca(page, 'Rute Alves')).not.toBeChecked();
   await expect(presenca(page, 'Marina Prado')).toBeChecked();
+
+  const { vinculos } = servico.dados.grupos;
+  vinculos.push({ ...vinculos[0], codPG: 11, codPessoa: 104, codPGParticipante: 990, situacao: 'V' });
+  await irAdiante(page);
+  await expect(page.getByText('Chamada registrada com sucesso.')).toBeVisible();
+  await expect(page.getByText('Quem estava Presente?'), 'nobody is absent unseen').toBeInViewport();
+  await expect(presenca(page, 'Mariana')).not.toBeChecked();
 });
 
 test('a report that was closed for the list of visitors comes back with its marks and the new visitor', async ({

@@ -1,7 +1,7 @@
 import { inject, Injectable, Injector, Type } from '@angular/core';
 import { Platform } from '@ionic/angular/platform';
 import { concatMap, defer, finalize, from, Observable, timeout } from 'rxjs';
-import { temTexto } from '@core/search/por-salvar';
+import { SEM_PERDA, temTexto } from '@core/search/por-salvar';
 import { Opcao } from '@app/shared/entidades/opcao';
 import { Abertura } from './abertura';
 import { emElementos, Mensagem } from './mensagem';
@@ -147,6 +147,8 @@ export class DialogoService {
         modal.remove(); // the person has left the page that it belongs to
         return undefined;
       }
+      // A "back" while it slides away is meant for the page.
+      modal.addEventListener('ionModalWillDismiss', () => modal.classList.add(SEM_PERDA));
       modal.canDismiss = async (_dados, papel = '') => !SEM_QUERER.includes(papel) || this.podeFechar(modal);
       return modal;
     });
