@@ -103,7 +103,6 @@ export class PresencaCelebracaoComponent implements ViewWillEnter {
     }));
     const posicao = await this.dialogo.modal(ModalEscolhaComponent, { titulo: 'Selecione o celebração', linhas });
     if (posicao !== undefined) {
-      this.gravacao.soltar();
       this.participantes.clear();
       this.celebracao.set(celebracoes[posicao]);
       this.mudarModo(undefined);
@@ -171,9 +170,14 @@ export class PresencaCelebracaoComponent implements ViewWillEnter {
       antesDeGravar(),
       switchMap((agora) => (agora && !!agora.presenca !== !!presenca ? of(null) : registro$)),
     );
-    this.gravacao.executar(presenca$, { alvo: codPessoa, marca: true }).subscribe(() => {
+    this.gravacao.executar(presenca$, { alvo: this.alvo(celebracao, codPessoa), marca: true }).subscribe(() => {
       this.mostrarPresenca(celebracao, codPessoa, !presenca);
     });
+  }
+
+  /** A presence that is still being saved blocks nobody in another celebration. */
+  protected alvo({ codCulto, dataCelebracao }: CelebracaoCalendario, codPessoa: number | string): string {
+    return `${codCulto} ${dataCelebracao} ${codPessoa}`;
   }
 
   protected async mostrarModalAcompanhante(participante: ParticipanteCelebracao): Promise<void> {
@@ -237,7 +241,8 @@ export class PresencaCelebracaoComponent implements ViewWillEnter {
     if (!codigo || !this.naTela() || celebracao !== this.celebracao()) {
       return;
     }
-    const alvo = convertToNumber(codigo) ?? codigo; // the switch of the same person waits meanwhile
+    // The switch of the same person waits meanwhile.
+    const alvo = this.alvo(celebracao, convertToNumber(codigo) ?? codigo);
     if (this.gravacao.emCurso(alvo)) {
       void this.toast.showNotificationMessage('A presença desta pessoa ainda está sendo registrada.');
       return;
@@ -256,7 +261,7 @@ export class PresencaCelebracaoComponent implements ViewWillEnter {
   }
 
   /** Only for somebody who is not present yet: the request would take their presence away. */
-  private registrarCartao(celebracao: CelebracaoCalendario, codigo: string, alvo: number | string): void {
+  private registrarCartao(celebracao: CelebracaoCalendario, codigo: string, alvo: string): void {
     const registro$ = this.service.registrarPresenca(celebracao, codigo);
     const opcoes = { alvo, falha: this.falhaDoCartao, perdida: CARTAO_PERDIDO };
     this.gravacao.executar(registro$, opcoes).subscribe((resposta) => {

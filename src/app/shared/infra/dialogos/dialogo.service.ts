@@ -124,7 +124,7 @@ export class DialogoService {
 
   /**
    * Opens a component with `dados` as its inputs, and gives what the component hands to its `fechar`; undefined when
-   * the person closes it by a tap beside it or the back key. These two ask first if something was typed. While the modal
+   * the person closes it by a tap beside it or a back key. These ask first if something was typed. While the modal
    * writes, they do nothing for some seconds; if it is closed after that, the result of the write still counts.
    */
   async modal<T, D>(
