@@ -173,12 +173,10 @@ export class DataSelecionadaComponent implements ViewWillEnter {
     const irPara = () => !this.saida.destroyed && this.carrossel()?.irPara(PRESENCAS);
     return () => {
       const campo = this.elemento.querySelector(':is(input, textarea):focus');
-      if (chamada.linhas().every(({ codPessoa }) => antes.has(codPessoa))) {
-        return;
-      }
-      if (campo) {
+      const temNovos = chamada.linhas().some(({ codPessoa }) => !antes.has(codPessoa));
+      if (temNovos && campo) {
         campo.addEventListener('blur', irPara, { once: true });
-      } else {
+      } else if (temNovos) {
         irPara();
       }
     };
