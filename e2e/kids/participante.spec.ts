@@ -168,7 +168,7 @@ test('starts anew after a visit elsewhere, and keeps what is done while it reads
   await page.getByRole('button', { name: 'Tentar novamente' }).click();
   await expect(page.getByRole('button', { name: 'Tentar novamente' })).toBeHidden();
   await expect(chave(page, 'Helena')).toBeChecked();
-  expect(servico.pedidosDe('ObterListaCriancaVinculado').map(({ endereco }) => endereco.split('?')[1])).toEqual(
-    Array(5).fill('codPessoa=0'),
-  );
+  await expect
+    .poll(() => servico.pedidosDe('ObterListaCriancaVinculado').map(({ endereco }) => endereco.split('?')[1]))
+    .toEqual(Array(5).fill('codPessoa=0'));
 });
