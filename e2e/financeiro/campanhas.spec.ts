@@ -231,7 +231,11 @@ test.describe('with animations', () => {
     await responder(page, 'Confirmar');
     await envio;
     await segurar(page, /ObterDetalhesCampanha/); // the campaign still offers to take part
+    const saindo = page.evaluate(
+      () => new Promise<void>((saiu) => addEventListener('ionViewWillLeave', () => saiu(), { capture: true })),
+    );
     await page.goBack();
+    await saindo;
     await soltar();
     await botao(page, 'Quero Participar!').click();
     await expect(page.getByText('Obrigado, sua contribuição')).toBeVisible();
