@@ -44,7 +44,8 @@ test('signs in once, however often it is pressed, and opens the start page', asy
 });
 
 test.describe('a failed sign-in', () => {
-  const casos: [string, string, Mudanca, { texto?: string; sessao?: boolean }][] = [
+  const SEM_RESPOSTA = 'Não foi possível concluir a operação. Verifique a sua conexão e tente novamente.';
+  const casos: [string, string, Mudanca, { texto: string; sessao?: boolean }][] = [
     ['a text', 'token', { status: 400, corpo: 'Conta bloqueada.' }, { texto: 'Conta bloqueada.' }],
     ['a message', 'token', { status: 401, corpo: { mensagem: 'Senha vencida.' } }, { texto: 'Senha vencida.' }],
     ['another body', 'token', { status: 400, corpo: { erro: 7 } }, { texto: 'Usuário ou senha incorreto.' }],
@@ -55,10 +56,10 @@ test.describe('a failed sign-in', () => {
       { corpo: '"Acesso suspenso."' },
       { texto: 'Acesso suspenso.' },
     ],
-    ['a server error', 'token', { status: 500, corpo: 'erro interno' }, {}],
-    ['a lost connection', 'BuscarLiberarAcesso', { queda: true }, {}],
-    ['a session refused at start-up', 'BuscarUsuario', { status: 401, corpo: 'x' }, {}],
-    ['a failed start-up', 'BuscarUsuario', { status: 500, corpo: 'x' }, { sessao: true }],
+    ['a server error', 'token', { status: 500, corpo: 'erro interno' }, { texto: 'erro interno' }],
+    ['a lost connection', 'BuscarLiberarAcesso', { queda: true }, { texto: SEM_RESPOSTA }],
+    ['a session refused at start-up', 'BuscarUsuario', { status: 401, corpo: 'x' }, { texto: SEM_RESPOSTA }],
+    ['a failed start-up', 'BuscarUsuario', { status: 500, corpo: 'x' }, { texto: SEM_RESPOSTA, sessao: true }],
   ];
   for (const [nome, endpoint, mudanca, { texto, sessao: fica = false }] of casos) {
     test(nome, async ({ page, servico }) => {
@@ -69,12 +70,58 @@ test.describe('a failed sign-in', () => {
       await expect.poll(() => servico.pedidosDe(endpoint).length).toBeGreaterThan(0);
       await expect(espera(page)).toHaveCount(0);
       await expect(entrar(page)).toBeEnabled();
-      await expect(page.getByRole('alert')).toHaveText(texto ? [texto] : []);
+      await expect(page.getByRole('alert')).toHaveText([texto]);
       await expect(page).toHaveURL('/login');
       await expect(campo(page, 'Senha')).toHaveValue(MEMBRO.senha);
       expect(await sessao(page)).toBe(fica);
     });
   }
+});
+
+test.describe('a service that refuses its settings to visitors, once these are asked for again', () => {
+  const UM_SEGUNDO = 1000; // longer than the application waits before it ends a session
+  const umMinutoDepois = async (page: Page) =>
+    page.clock.setFixedTime((await page.evaluate(() => Date.now())) + 61_000);
+
+  test.beforeEach(async ({ page }) => {
+    await page.route(/BuscarConfiguracaoPortal/, (rota) =>
+      rota.request().headers()['authorization']
+        ? rota.fallback()
+        : rota.fulfill({ status: 401, json: { podeAutoCadastro: true } }),
+    );
+    await page.goto('/');
+    await comecou(page);
+  });
+
+  for (const endpoint of ['token', 'BuscarLiberarAcesso']) {
+    test(`lets a person in: with "${endpoint}"`, async ({ page }) => {
+      await preencher(page);
+      const soltar = await segurar(page, new RegExp(endpoint));
+      if (endpoint === 'token') {
+        await umMinutoDepois(page);
+      } else {
+        await page.route(/token$/, (rota) => umMinutoDepois(page).then(() => rota.fallback()));
+      }
+      await entrar(page).click();
+      await page.waitForTimeout(UM_SEGUNDO);
+      await soltar();
+      await expect(page).toHaveURL('/ajuda');
+      await page.waitForTimeout(UM_SEGUNDO);
+      expect(await sessao(page)).toBe(true);
+    });
+  }
+
+  test('leaves a registration as it is typed', async ({ page, servico }) => {
+    servico.mudar('CadastrarPessoaApp', { corpo: { sucesso: false, mensagem: 'E-mail já cadastrado.' } });
+    await page.getByRole('button', { name: 'Não possui cadastro?' }).click();
+    await campo(page, 'Nome completo').fill('Ana Souza');
+    await campo(page, 'E-mail').fill('ana@correio.example');
+    await umMinutoDepois(page);
+    await page.getByRole('button', { name: 'Salvar' }).click();
+    await expect(page.getByRole('alert')).toHaveText('E-mail já cadastrado.');
+    await page.waitForTimeout(UM_SEGUNDO);
+    await expect(campo(page, 'Nome completo')).toHaveValue('Ana Souza');
+  });
 });
 
 test('gives up a sign-in that nobody answers, and is not signed in later', async ({ page }) => {
