@@ -1,4 +1,4 @@
-import { campo, escolher, escolherAcao, expect, LIDER, type Page, responder, test } from '../base.ts';
+import { campo, escolher, escolherAcao, expect, LIDER, type Page, perderCodigo, responder, test } from '../base.ts';
 
 const OLIVEIRAS = 'Monte das Oliveiras';
 
@@ -67,4 +67,18 @@ test('only who leaves the group lowers its count of visitors', async ({ page, se
   await expect(sai).toHaveCount(0);
   await contagem(page, 2);
   expect(servico.pedidosDe('SalvarSaidaPG')[0].endereco).toMatch(/&Situacao=N$/);
+});
+
+test('a registration in Kids that could not open makes no visitor of the group one of Kids', async ({ page }) => {
+  await page.getByRole('button', { name: 'Abrir o menu' }).click();
+  await page.getByRole('link', { name: 'Kids' }).click();
+  const devolver = await perderCodigo(page, 'app-cadastro-visitante');
+  await page.getByRole('button', { name: 'Voluntário' }).click();
+  await escolherAcao(page, 'Cadastrar visitante');
+  await expect(page.locator('ion-toast')).toContainText('Verifique a sua conexão');
+  await devolver();
+  await page.goBack();
+  await page.getByRole('button', { name: 'Adicionar visitantes' }).click();
+  const cadastro = page.locator('app-cadastro-visitante');
+  await expect(cadastro.getByRole('heading', { name: OLIVEIRAS })).toBeVisible();
 });
