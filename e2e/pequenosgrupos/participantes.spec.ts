@@ -82,6 +82,7 @@ test('a leader takes somebody into the group, gives them a role, takes it back, 
   await expect(page.locator('ion-modal')).toContainText(nova.nome);
   await campo(page, 'Informe o motivo da saida').fill('Mudou-se.');
   await page.getByRole('button', { name: 'Confirmar Saída' }).click();
+  await page.locator('ion-modal').waitFor({ state: 'detached' });
   await expect(page.getByRole('button', { name: `Cod. ${nova.codigo}` })).toHaveCount(0);
 
   await page.goBack();

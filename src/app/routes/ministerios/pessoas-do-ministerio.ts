@@ -94,7 +94,8 @@ export class PessoasDoMinisterio {
   /** Asks for a reason, and then removes a participant or refuses an enrolment. */
   async registrarSaida(row: ParticipanteMinisterio): Promise<void> {
     const ministerio = this.ministerio.registro;
-    if ((await this.dialogo.modal(ModalConfirmaSaidaComponent, { row }, 'setenta'))?.buscarParticipantes) {
+    const dados = { row, lista: this.configuracaoBusca.url() };
+    if ((await this.dialogo.modal(ModalConfirmaSaidaComponent, dados, 'setenta'))?.buscarParticipantes) {
       this.descontar(ministerio);
     }
     this.reler(); // also after a failure: another leader may have been faster

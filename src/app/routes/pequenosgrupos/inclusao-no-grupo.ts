@@ -1,10 +1,9 @@
 import { inject } from '@angular/core';
-import { switchMap, throwError } from 'rxjs';
 import { Gravacao } from '@app/shared/edicao/gravacao';
 import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { PequenosGruposService } from './pequenosgrupos.service';
-import { ListaDoGrupo } from './pessoas-do-grupo';
+import { ListaDoGrupo, seContinuaNoGrupo } from './pessoas-do-grupo';
 import { ParticipantePG, PequenoGrupo, SituacaoPG } from './registros';
 
 type Pessoas = ListaDoGrupo<ParticipantePG>;
@@ -42,20 +41,12 @@ function inclusao(
   const toast = inject(ToastService);
   const gravacao = new Gravacao();
 
-  return async ({ codPGParticipante, nome }: ParticipantePG): Promise<void> => {
+  return async (pessoa: ParticipantePG): Promise<void> => {
+    const { codPGParticipante, nome } = pessoa;
     const { pergunta, sucesso } = textos(nome);
     const { pg } = pessoas;
     if (await dialogo.confirmar(pergunta, { titulo: 'Confirmação' })) {
-      // The same request would turn somebody whom another leader has made a participant into a visitor again.
-      const inclusao$ = pessoas
-        .agora()
-        .pipe(
-          switchMap((agora) =>
-            agora?.some((pessoa) => pessoa.codPGParticipante === codPGParticipante)
-              ? service.tornaParticipantePG(codPGParticipante, situacao)
-              : throwError(() => `${nome} não está mais nesta lista.`),
-          ),
-        );
+      const inclusao$ = seContinuaNoGrupo(pessoas, pessoa, service.tornaParticipantePG(codPGParticipante, situacao));
       const falha = (mensagem: string) => {
         void toast.error(mensagem);
         pessoas.reler(); // another leader may have been faster

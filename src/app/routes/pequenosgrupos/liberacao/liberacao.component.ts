@@ -43,11 +43,12 @@ export class LiberacaoComponent implements ViewWillEnter {
   }
 
   private async recusar(row: ParticipantePG): Promise<void> {
-    const dados = { row, situacao: SituacaoPG.Recusado } as const;
-    const { pg } = this.pessoas;
+    const { pessoas } = this;
+    const { pg } = pessoas;
+    const dados = { row, pessoas, situacao: SituacaoPG.Recusado } as const;
     if ((await this.dialogo.modal(ModalConfirmaSaidaComponent, dados, 'setenta'))?.buscarParticipantes) {
       this.grupo.substrairQtdeInscricao(pg);
     }
-    this.pessoas.reler(); // also after a failure: another leader may have been faster
+    pessoas.reler(); // also after a failure: another leader may have been faster
   }
 }

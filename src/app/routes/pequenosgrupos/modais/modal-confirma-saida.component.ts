@@ -6,6 +6,7 @@ import { fecharModal } from '@app/shared/infra/dialogos/fechar-modal';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { SharedModule } from '../../../shared/shared.module';
 import { PequenosGruposService } from '../pequenosgrupos.service';
+import { ListaDoGrupo, seContinuaNoGrupo } from '../pessoas-do-grupo';
 import { ParticipantePG, SituacaoPG } from '../registros';
 
 /** Asks why a person leaves the group, or why an enrolment is refused, and records it. */
@@ -27,6 +28,8 @@ import { ParticipantePG, SituacaoPG } from '../registros';
 })
 export class ModalConfirmaSaidaComponent {
   readonly row = input.required<Pick<ParticipantePG, 'codPGParticipante' | 'nome'>>();
+  /** The list from which the person was chosen. */
+  readonly pessoas = input.required<ListaDoGrupo<ParticipantePG>>();
   readonly situacao = input.required<SituacaoPG.ExParticipante | SituacaoPG.Recusado>();
   readonly fechar = fecharModal<{ buscarParticipantes: boolean }>();
 
@@ -43,7 +46,7 @@ export class ModalConfirmaSaidaComponent {
       return;
     }
     const saida$ = this.service.salvarSaidaPG(this.row().codPGParticipante, mensagem, this.situacao());
-    this.gravacao.executar(saida$).subscribe(() => {
+    this.gravacao.executar(seContinuaNoGrupo(this.pessoas(), this.row(), saida$)).subscribe(() => {
       void this.toast.showSuccessMessage('Registrado com Sucesso a saida do participante.');
       this.fechar({ buscarParticipantes: true });
     });

@@ -180,12 +180,13 @@ export class ParticipantesComponent implements ViewWillEnter {
   }
 
   private async retirarDoGrupo(row: ParticipantePG): Promise<void> {
-    const { pg } = this.pessoas;
-    const dados = { row, situacao: SituacaoPG.ExParticipante } as const;
+    const { pessoas } = this;
+    const { pg } = pessoas;
+    const dados = { row, pessoas, situacao: SituacaoPG.ExParticipante } as const;
     if ((await this.dialogo.modal(ModalConfirmaSaidaComponent, dados, 'setenta'))?.buscarParticipantes) {
       this.grupo.substrairQtdeParticipante(pg);
-      this.pessoas.reler();
     }
+    pessoas.reler(); // also after a failure: another leader may have been faster
   }
 
   private async retirarDeLider({ codigo, nome }: ParticipantePG): Promise<void> {

@@ -103,11 +103,12 @@ export class VisitantesComponent implements ViewWillEnter {
   }
 
   private async mostrarModalConfirmarSaida(row: ParticipantePG): Promise<void> {
-    const { pg } = this.pessoas;
-    const dados = { row, situacao: SituacaoPG.ExParticipante } as const;
+    const { pessoas } = this;
+    const { pg } = pessoas;
+    const dados = { row, pessoas, situacao: SituacaoPG.ExParticipante } as const;
     if ((await this.dialogo.modal(ModalConfirmaSaidaComponent, dados, 'setenta'))?.buscarParticipantes) {
       this.selecao.substrairQtdeVisitante(pg);
-      this.pessoas.reler();
     }
+    pessoas.reler(); // also after a failure: another leader may have been faster
   }
 }

@@ -1,5 +1,14 @@
 import { HttpErrorResponse } from '@angular/common/http';
-import { catchError, mergeMap, MonoTypeOperatorFunction, of, throwError, TimeoutError } from 'rxjs';
+import {
+  catchError,
+  mergeMap,
+  MonoTypeOperatorFunction,
+  Observable,
+  of,
+  switchMap,
+  throwError,
+  TimeoutError,
+} from 'rxjs';
 
 type ValorDaConsulta = string | number | boolean | null | undefined;
 
@@ -60,6 +69,10 @@ export function respostaPerdida(falha: unknown): boolean {
 export function antesDeGravar<T>(): MonoTypeOperatorFunction<T> {
   return catchError((falha: unknown) => throwError(() => mensagemDaFalha(falha)));
 }
+
+/** Sends a write about somebody only if they were found in the list from which they were chosen. */
+export const seConsta = <T>(nome: string, escrita$: Observable<T>) =>
+  switchMap((achado: unknown) => (achado ? escrita$ : throwError(() => `${nome} não está mais nesta lista.`)));
 
 /**
  * For endpoints that answer a refusal with its reason as text, and a success with an empty text. A record in place of
