@@ -43,6 +43,17 @@ for (const [endereco, endpoint, chave, achado, outro] of [
   });
 }
 
+test('opened once more by the menu, the directory lists everybody under its empty field', async ({ page, abrir }) => {
+  await abrir('/agendacontatomembros');
+  await pesquisar(page, 'marina');
+  await expect(cartao(page, 'Adriana Andrade Costa')).toHaveCount(0);
+  await pesquisar(page, '');
+  await page.getByRole('button', { name: 'Abrir o menu' }).click();
+  await page.getByRole('button', { name: 'Agenda Contatos' }).click();
+  await page.getByRole('link', { name: 'Membros' }).click();
+  await expect(cartao(page, 'Adriana Andrade Costa')).toBeVisible();
+});
+
 test('a member is reached by what they show, and by a message if they accept any', async ({
   page,
   abrir,
