@@ -28,7 +28,7 @@ import { PublicacaoMural } from './mural-recados.service';
   `,
   styles: `
     p {
-      color: var(--ion-color-danger);
+      color: var(--ion-color-danger-shade);
       text-align: center;
     }
   `,

@@ -11,10 +11,16 @@ import { DadosTurma } from './registros';
     @if (turma(); as turma) {
       <app-titulo>
         {{ turma.descEnsinoTurma }} - {{ tela() }}
-        <app-ensino-action-sheet ngProjectAs="button" [turma]="turma" />
+        <app-ensino-action-sheet ngProjectAs="button" linhaToda [turma]="turma" />
       </app-titulo>
     } @else {
       <app-titulo />
+    }
+  `,
+  styles: `
+    /* Its button takes the taps of all of it. */
+    app-titulo {
+      position: relative;
     }
   `,
 })

@@ -104,6 +104,8 @@ export class EventosInscricaoComponent implements ViewWillEnter {
   }
 
   protected compartilhar(evento: EventoParaInscricao): void {
-    void compartilharItem(nomeDaOferta(evento), evento.linkPaginaWeb ?? '');
+    const { descricaoCurso, linkPaginaWeb } = evento;
+    const nome = (!this.ehEvento && descricaoCurso) || nomeDaOferta(evento); // of the course, not of its class
+    void compartilharItem(nome, linkPaginaWeb ?? '');
   }
 }

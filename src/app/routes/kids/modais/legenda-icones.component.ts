@@ -44,7 +44,7 @@ import { MARCAS, SEM_RESERVA } from '../pecas/marcas';
       font-size: 1.5rem;
     }
     .alerta {
-      color: var(--ion-color-danger);
+      color: var(--ion-color-danger-shade);
       font-weight: 700;
     }
   `,

@@ -50,8 +50,7 @@ export class AcoesComponent {
   }
 
   protected obterTodasAcoes(ministerio: Ministerio): Acao[] {
-    const { lider = false } = ministerio;
-    const qtInscricao = ministerio.qtInscricao ?? 0; // the service leaves out what it has not counted
+    const { lider = false, qtInscricao } = ministerio;
     const abrir = (
       texto: string,
       icone: string,

@@ -36,6 +36,7 @@ export class ListaMinisteriosComponent implements ViewWillEnter {
       if (ministerio.lider) {
         this.mostrarFiltro.set(true);
       }
+      ministerio.qtInscricao ??= 0; // the service leaves out what it has not counted
       return ministerio;
     },
   };

@@ -1,8 +1,8 @@
 import { booleanAttribute, Component, input, output } from '@angular/core';
 
 /**
- * The three dots that open the sheet of a group, ministry or class: at the end of a screen's title, or, with `linhaToda`,
- * in a row that opens the sheet wherever it is tapped.
+ * The three dots that open the sheet of a group, ministry or class, at the end of a screen's title or of a row. With
+ * `linhaToda`, the title or the row opens it wherever it is tapped.
  */
 @Component({
   selector: 'app-botao-acoes',
@@ -26,10 +26,6 @@ import { booleanAttribute, Component, input, output } from '@angular/core';
       border: 0;
       background: transparent;
       color: inherit;
-    }
-    /* The dots stand at the edge of the row's content, as they do in a row without a button. */
-    .linha-toda {
-      margin-inline-end: -12px;
     }
   `,
 })

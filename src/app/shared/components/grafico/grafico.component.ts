@@ -5,12 +5,23 @@ import { DadosDoGrafico } from './dados-do-grafico';
 type TipoDeGrafico = 'line' | 'pie' | 'doughnut';
 
 const LINHAS = [
-  { borderColor: '#36A2EB', pointBackgroundColor: '#349BE0', backgroundColor: 'rgba(55,164,237,0.2)' },
-  { borderColor: '#FF6384', pointBackgroundColor: '#E05875', backgroundColor: 'rgba(237,92,124,0.2)' },
+  {
+    backgroundColor: 'rgba(55,164,237,0.2)',
+    borderColor: '#36A2EB',
+    pointBackgroundColor: '#349BE0',
+    pointHoverBackgroundColor: '#2E8AC7',
+  },
+  {
+    backgroundColor: 'rgba(237,92,124,0.2)',
+    borderColor: '#FF6384',
+    pointBackgroundColor: '#E05875',
+    pointHoverBackgroundColor: '#C74E68',
+  },
 ];
+const LINHA = { fill: true, pointBorderColor: '#fff', pointHoverBorderColor: '#fff' };
 /** The colours of the slices; after the last one, the library starts again with the first. */
 const FATIAS = {
-  pie: ['#2f8f4e', '#c8372d'],
+  pie: ['#2f8f4e', '#c8372d', '#a3a9ad'],
   doughnut: ['#ff7f50', '#ffa500', '#990099', '#0099c6', '#dd4477', '#6a0', '#36c', '#dc3912', '#ffb394'],
 };
 
@@ -66,7 +77,7 @@ export class GraficoComponent {
     }
     this.desenho?.destroy();
     const cores = (indice: number) =>
-      tipo === 'line' ? { fill: true, ...LINHAS[indice] } : { backgroundColor: FATIAS[tipo] };
+      tipo === 'line' ? { ...LINHA, ...LINHAS[indice] } : { backgroundColor: FATIAS[tipo] };
     const inteiros = data.every((serie) => serie.data.every((valor) => Number.isInteger(valor ?? 0)));
     this.desenho = new Grafico(this.tela().nativeElement, {
       type: tipo,
