@@ -165,7 +165,8 @@ export class DataSelecionadaComponent implements ViewWillEnter {
 
   /**
    * Call the function that it gives after a reading of the roll: if somebody has joined it, it leads the leader there and
-   * names them, once the leader has finished typing. A roll with somebody new in it has to be sent, even if it was sent before.
+   * names them, once the leader has finished typing. A roll with somebody new in it has to be sent, even if it was sent
+   * before.
    */
   private mostrarNovos(): () => void {
     const { chamada } = this.encontro.registro.passos;
