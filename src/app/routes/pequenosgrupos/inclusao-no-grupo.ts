@@ -2,8 +2,9 @@ import { inject } from '@angular/core';
 import { Gravacao } from '@app/shared/edicao/gravacao';
 import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
+import { seConsta } from '@app/shared/infra/requisicoes/requisicoes';
 import { PequenosGruposService } from './pequenosgrupos.service';
-import { ListaDoGrupo, seContinuaNoGrupo } from './pessoas-do-grupo';
+import { ListaDoGrupo, procurarNoGrupo } from './pessoas-do-grupo';
 import { ParticipantePG, PequenoGrupo, SituacaoPG } from './registros';
 
 type Pessoas = ListaDoGrupo<ParticipantePG>;
@@ -41,12 +42,13 @@ function inclusao(
   const toast = inject(ToastService);
   const gravacao = new Gravacao();
 
-  return async (pessoa: ParticipantePG): Promise<void> => {
-    const { codPGParticipante, nome } = pessoa;
+  return async ({ codPGParticipante, nome }: ParticipantePG): Promise<void> => {
     const { pergunta, sucesso } = textos(nome);
     const { pg } = pessoas;
     if (await dialogo.confirmar(pergunta, { titulo: 'Confirmação' })) {
-      const inclusao$ = seContinuaNoGrupo(pessoas, pessoa, service.tornaParticipantePG(codPGParticipante, situacao));
+      const inclusao$ = procurarNoGrupo(pessoas, codPGParticipante).pipe(
+        seConsta(nome, service.tornaParticipantePG(codPGParticipante, situacao)),
+      );
       const falha = (mensagem: string) => {
         void toast.error(mensagem);
         pessoas.reler(); // another leader may have been faster

@@ -1,12 +1,14 @@
 import { Component, inject, input } from '@angular/core';
+import { tap } from 'rxjs';
 import { InitControl } from '@core/forms/descricoes';
 import { OrvFormGroup } from '@core/forms/orv-form-group';
 import { Gravacao } from '@app/shared/edicao/gravacao';
 import { fecharModal } from '@app/shared/infra/dialogos/fechar-modal';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
+import { seConsta } from '@app/shared/infra/requisicoes/requisicoes';
 import { SharedModule } from '../../../shared/shared.module';
 import { PequenosGruposService } from '../pequenosgrupos.service';
-import { ListaDoGrupo, seContinuaNoGrupo } from '../pessoas-do-grupo';
+import { ListaDoGrupo, procurarNoGrupo } from '../pessoas-do-grupo';
 import { ParticipantePG, SituacaoPG } from '../registros';
 
 /** Asks why a person leaves the group, or why an enrolment is refused, and records it. */
@@ -45,8 +47,10 @@ export class ModalConfirmaSaidaComponent {
       void this.toast.error('Motivo é um campo obrigatório.');
       return;
     }
-    const saida$ = this.service.salvarSaidaPG(this.row().codPGParticipante, mensagem, this.situacao());
-    this.gravacao.executar(seContinuaNoGrupo(this.pessoas(), this.row(), saida$)).subscribe(() => {
+    const { codPGParticipante, nome } = this.row();
+    const saida$ = this.service.salvarSaidaPG(codPGParticipante, mensagem, this.situacao());
+    const procura$ = procurarNoGrupo(this.pessoas(), codPGParticipante).pipe(tap((achada) => achada || this.fechar()));
+    this.gravacao.executar(procura$.pipe(seConsta(nome, saida$))).subscribe(() => {
       void this.toast.showSuccessMessage('Registrado com Sucesso a saida do participante.');
       this.fechar({ buscarParticipantes: true });
     });

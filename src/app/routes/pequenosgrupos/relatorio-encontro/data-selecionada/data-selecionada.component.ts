@@ -177,7 +177,7 @@ export class DataSelecionadaComponent implements ViewWillEnter {
       const mostrar = () => {
         if (!this.saida.destroyed) {
           this.carrossel()?.irPara(PRESENCAS);
-          const nomes = novos.map(({ nome }) => nome).join(', ');
+          const nomes = novos.map(({ nome, nomeAbreviado }) => nome || nomeAbreviado).join(', ');
           void this.toast.showNotificationMessage(`Entrou na chamada: ${nomes}.`);
         }
       };
