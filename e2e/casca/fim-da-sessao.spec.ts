@@ -178,6 +178,25 @@ test('a page that the browser brings back as it was does not stay with the data 
   await expect(page.getByText('Fox 1.6')).toHaveCount(0);
 });
 
+test('a minute after the browser’s data was cleared the menus are those of a visitor', async ({
+  page,
+  entrar,
+  abrir,
+}) => {
+  await entrar(LIDER);
+  await abrir('/home');
+  const doLider = page.getByRole('link', { name: 'Visitas' });
+  await botao(page, 'Abrir o menu').click();
+  await expect(doLider).toBeVisible();
+  await page.evaluate(() => localStorage.clear());
+  await passarUmMinuto(page);
+  const noticias = page.getByRole('link', { name: 'Notícias' });
+  await noticias.click();
+  await botao(page, 'Abrir o menu').click();
+  await expect(noticias).toBeVisible();
+  await expect(doLider).toBeHidden();
+});
+
 test('after signing out nothing of the person is left in the browser’s history', async ({ page, entrar, abrir }) => {
   await entrar();
   await abrir('/home');

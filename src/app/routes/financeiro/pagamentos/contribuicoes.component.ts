@@ -7,7 +7,8 @@ import { itensDaLista, SelectItemSelecao } from '@core/enums/select-item-selecao
 import { EscolhaComponent } from '@app/shared/components/inputs/escolha.component';
 import { LeituraDaTela } from '@app/shared/edicao/leitura-da-tela';
 import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
-import { LinkNavigationService } from '@app/shared/infra/arquivos/link-navigation.service';
+import { LinkNavigationService, resolverLink } from '@app/shared/infra/arquivos/link-navigation.service';
+import { isExternalUrl } from '@app/shared/infra/features/endereco-externo';
 import { AppContextService } from '@app/shared/infra/sessao/app-context.service';
 import { SharedModule } from '../../../shared/shared.module';
 import { ContribuicaoOnlineService } from '../services/contribuicao-online.service';
@@ -96,8 +97,10 @@ export class ContribuicoesComponent implements ViewWillEnter {
   }
 
   protected contribuir(): void {
-    if (this.urlContribuicaoOnline) {
-      this.link.open(this.urlContribuicaoOnline);
+    const url = this.urlContribuicaoOnline;
+    // A sentence in its place would open the application once more.
+    if (isExternalUrl(url) || resolverLink(url)?.origin !== location.origin) {
+      this.link.open(url);
     }
   }
 

@@ -27,6 +27,10 @@ import { booleanAttribute, Component, input, output } from '@angular/core';
       background: transparent;
       color: inherit;
     }
+    /* The dots stand at the edge of the row's content, as they do in a row without a button. */
+    :host-context(.linha) button {
+      margin-inline-end: -12px;
+    }
   `,
 })
 export class BotaoAcoesComponent {

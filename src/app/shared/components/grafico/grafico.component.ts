@@ -21,7 +21,7 @@ const LINHAS = [
 const LINHA = { fill: true, pointBorderColor: '#fff', pointHoverBorderColor: '#fff' };
 /** The colours of the slices; after the last one, the library starts again with the first. */
 const FATIAS = {
-  pie: ['#2f8f4e', '#c8372d', '#a3a9ad'],
+  pie: ['#2f8f4e', '#c8372d', '#a3a9ad', '#5f666b'],
   doughnut: ['#ff7f50', '#ffa500', '#990099', '#0099c6', '#dd4477', '#6a0', '#36c', '#dc3912', '#ffb394'],
 };
 
