@@ -160,7 +160,9 @@ export const test = base.extend<Fixtures & { semDesconhecidos: void }, { aplicat
       await aba.getByLabel('Endereço da tela').fill(endereco);
       await aba.getByLabel('Entrega').fill(JSON.stringify(dados));
       await aba.getByLabel('Tipo').fill(tipo);
-      await aba.getByRole('button', { name: 'Abrir', exact: true }).click();
+      const botao = aba.getByRole('button', { name: 'Abrir', exact: true });
+      await botao.click();
+      await botao.waitFor({ state: 'hidden' }); // the code of the screen may take a while
     }),
   telefone: async ({ context, servico }, use) => {
     const telefone = new Telefone();
