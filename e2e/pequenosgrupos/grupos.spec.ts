@@ -147,6 +147,7 @@ test('a leader accepts one enrolment and refuses another, with a reason that sur
   await expect(motivo).toHaveValue('50% & "sem tempo" #1');
   servico.restaurar();
   await confirmar.dblclick();
+  await page.locator('ion-modal').waitFor({ state: 'detached' });
   await expect(recusada).toHaveCount(0);
   expect(servico.pedidosDe('SalvarSaidaPG')).toHaveLength(1);
 

@@ -193,6 +193,7 @@ test('a visitor who is registered slowly joins the open roll, whose marks stay',
   await enviarVisitante(page, 'Rute Siqueira Alves');
   await envio;
   await page.goBack();
+  await botao(page, 'Adicionar visitantes').waitFor();
   await page.goBack();
   await page.clock.runFor(3000); // nobody waits longer for the roll
   await expect.poll(() => servico.pedidosDe('ListaChamadaPg')).toHaveLength(2);
