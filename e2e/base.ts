@@ -102,6 +102,10 @@ export async function perderResposta(page: Page, endereco: RegExp): Promise<void
   });
 }
 
+/** After a minute the next request also reads the configuration and the person again. */
+export const passarUmMinuto = async (page: Page) =>
+  page.clock.setFixedTime((await page.evaluate(() => Date.now())) + 61_000);
+
 /** Keeps the code of a screen from arriving, as without a connection; the returned function lets it come. */
 export async function perderCodigo(page: Page, elemento: string): Promise<() => Promise<void>> {
   const codigo = /\/chunk-/;

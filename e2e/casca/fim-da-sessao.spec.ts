@@ -9,6 +9,7 @@ import {
   fecharMensagem,
   LIDER,
   MEMBRO,
+  passarUmMinuto,
   responder,
   segurar,
   test,
@@ -28,7 +29,6 @@ async function expirar(page: Page, servico: ServicoLocal, ...endpoints: string[]
   }
   await passarUmMinuto(page);
 }
-const passarUmMinuto = async (page: Page) => page.clock.setFixedTime((await page.evaluate(() => Date.now())) + 61_000);
 
 async function preencherLogin(page: Page, { email, senha }: typeof MEMBRO): Promise<void> {
   await campo(page, 'Usuário').fill(email);

@@ -1,5 +1,5 @@
 import type { Mudanca } from '../../local/servico.ts';
-import { campo, comecou, expect, MEMBRO, responder, segurar, test, type Page } from '../base.ts';
+import { campo, comecou, expect, MEMBRO, passarUmMinuto, responder, segurar, test, type Page } from '../base.ts';
 
 const entrar = (page: Page) => page.getByRole('button', { name: 'Entrar', exact: true });
 const espera = (page: Page) => page.locator('ion-loading');
@@ -80,8 +80,6 @@ test.describe('a failed sign-in', () => {
 
 test.describe('a service that refuses its settings to visitors, once these are asked for again', () => {
   const UM_SEGUNDO = 1000; // longer than the application waits before it ends a session
-  const umMinutoDepois = async (page: Page) =>
-    page.clock.setFixedTime((await page.evaluate(() => Date.now())) + 61_000);
 
   test.beforeEach(async ({ page }) => {
     await page.route(/BuscarConfiguracaoPortal/, (rota) =>
@@ -98,9 +96,9 @@ test.describe('a service that refuses its settings to visitors, once these are a
       await preencher(page);
       const soltar = await segurar(page, new RegExp(endpoint));
       if (endpoint === 'token') {
-        await umMinutoDepois(page);
+        await passarUmMinuto(page);
       } else {
-        await page.route(/token$/, (rota) => umMinutoDepois(page).then(() => rota.fallback()));
+        await page.route(/token$/, (rota) => passarUmMinuto(page).then(() => rota.fallback()));
       }
       await entrar(page).click();
       await page.waitForTimeout(UM_SEGUNDO);
@@ -116,7 +114,7 @@ test.describe('a service that refuses its settings to visitors, once these are a
     await page.getByRole('button', { name: 'Não possui cadastro?' }).click();
     await campo(page, 'Nome completo').fill('Ana Souza');
     await campo(page, 'E-mail').fill('ana@correio.example');
-    await umMinutoDepois(page);
+    await passarUmMinuto(page);
     await page.getByRole('button', { name: 'Salvar' }).click();
     await expect(page.getByRole('alert')).toHaveText('E-mail já cadastrado.');
     await page.waitForTimeout(UM_SEGUNDO);

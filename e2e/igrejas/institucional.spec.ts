@@ -1,4 +1,4 @@
-import { expect, test } from '../base.ts';
+import { expect, passarUmMinuto, test } from '../base.ts';
 
 const INVADIR = 'invadir(parent.localStorage.KeyToken)';
 const PAGINA = `<!doctype html><html><head><style>body { margin: 40px }</style></head><body onload="${INVADIR}">
@@ -73,7 +73,7 @@ test('shows the page once when the person comes back, as the church has it now',
   await abrir('/Home.Institucional');
   await page.frameLocator('iframe').getByText('Somos a Vereda Viva').waitFor();
   servico.dados.portal['institucional'] = '<p>Mudamos de endereço</p>';
-  await page.clock.setFixedTime(Date.now() + 61_000); // the next request asks for the configuration again
+  await passarUmMinuto(page);
   await page.getByRole('button', { name: 'Abrir o menu' }).click();
   await page.getByRole('link', { name: 'Agenda Igreja' }).click();
   await page.getByRole('button', { name: 'Noite dos jovens' }).first().waitFor();

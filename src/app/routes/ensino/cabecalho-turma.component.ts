@@ -17,12 +17,6 @@ import { DadosTurma } from './registros';
       <app-titulo />
     }
   `,
-  styles: `
-    /* Its button takes the taps of all of it. */
-    app-titulo {
-      position: relative;
-    }
-  `,
 })
 export class CabecalhoTurmaComponent {
   /** Undefined when a lesson was opened by its address alone; the title of the menu entry is shown then. */
