@@ -9,5 +9,6 @@ export async function carregarDialogos(): Promise<void> {
     import('@ionic/angular/alert-controller'),
     import('@ionic/angular/action-sheet-controller'),
     import('@ionic/angular/modal-controller'),
+    import('@app/shared/components/inputs/seletor-de-data.component'),
   ]);
 }
