@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { Event, NavigationSkipped, NavigationStart, Router } from '@angular/router';
 import { delay, first, firstValueFrom, fromEvent, Subscription } from 'rxjs';
-import { Navegacao } from './navegacao';
+import { Navegacao, PASSO_PROPRIO } from './navegacao';
 
 const LOGIN = '/login';
 
@@ -46,7 +46,7 @@ export class VoltaAoLogin {
     if (historico && primeira && primeira.key !== historico.currentEntry?.key) {
       // The router begins to open the page that was there. Only then can the sign-in take its place.
       const voltou = firstValueFrom(fromEvent(window, 'popstate').pipe(delay(0)));
-      historico.traverseTo(primeira.key);
+      historico.traverseTo(primeira.key, PASSO_PROPRIO);
       await voltou;
     }
     await this.nav.navigateRoot(LOGIN, { replaceUrl: true });
