@@ -4,22 +4,49 @@ import { readFileSync, writeFileSync } from 'node:fs';
 
 const INFORMACOES = 'ios/App/App/Info.plist';
 
-const USOS = {
+const TEXTOS = {
   NSCameraUsageDescription: 'A câmera lê os códigos QR da igreja e tira a foto do seu perfil.',
+  NSMicrophoneUsageDescription: 'O microfone grava o som dos vídeos que você envia à igreja.',
   NSPhotoLibraryUsageDescription: 'As suas fotos são abertas para você escolher uma e enviá-la à igreja.',
   NSPhotoLibraryAddUsageDescription: 'As imagens que você salvar são guardadas nas suas fotos.',
+  // Nothing asks for it, but the push client could, and for that the store wants a text.
+  NSLocationWhenInUseUsageDescription: 'Este aplicativo não usa a sua localização.',
 };
 
-if (process.env['CAPACITOR_PLATFORM_NAME'] === 'ios') {
-  const antes = readFileSync(INFORMACOES, 'utf8');
-  const novos = Object.entries(USOS)
-    .filter(([chave]) => !antes.includes(`<key>${chave}</key>`))
-    .map(([chave, texto]) => `\t<key>${chave}</key>\n\t<string>${texto}</string>\n`);
-  const fim = antes.lastIndexOf('</dict>');
+const LISTAS = {
+  // The language of the phone's own buttons, such as "Usar Foto".
+  CFBundleLocalizations: ['pt-BR'],
+  // Podcasts go on when the screen locks, and push notices reach the closed application.
+  UIBackgroundModes: ['audio', 'remote-notification'],
+};
+
+/** Adds a value to the end of the file, unless the church or Xcode has written one. */
+function acrescentar(informacoes: string, chave: string, valor: string): string {
+  const fim = informacoes.lastIndexOf('</dict>');
   if (fim < 0) {
     throw new Error(`${INFORMACOES} has no list of values`);
   }
-  if (novos.length) {
-    writeFileSync(INFORMACOES, antes.slice(0, fim) + novos.join('') + antes.slice(fim));
+  return informacoes.includes(`<key>${chave}</key>`)
+    ? informacoes
+    : `${informacoes.slice(0, fim)}\t<key>${chave}</key>\n\t${valor}\n${informacoes.slice(fim)}`;
+}
+
+/** Adds to a list the entries that it lacks. */
+function completar(informacoes: string, chave: string, entradas: string[]): string {
+  const lista = new RegExp(`(<key>${chave}</key>\\s*)<array(?:\\s*/>|>([^]*?)\\s*</array>)`);
+  return informacoes.replace(lista, (_, inicio: string, atuais = '') => {
+    const novas = entradas.map((entrada) => `<string>${entrada}</string>`).filter((nova) => !atuais.includes(nova));
+    return `${inicio}<array>${[atuais, ...novas].join('\n\t\t')}\n\t</array>`;
+  });
+}
+
+if (process.env['CAPACITOR_PLATFORM_NAME'] === 'ios') {
+  let informacoes = readFileSync(INFORMACOES, 'utf8');
+  for (const [chave, texto] of Object.entries(TEXTOS)) {
+    informacoes = acrescentar(informacoes, chave, `<string>${texto}</string>`);
   }
+  for (const [chave, entradas] of Object.entries(LISTAS)) {
+    informacoes = completar(acrescentar(informacoes, chave, '<array/>'), chave, entradas);
+  }
+  writeFileSync(INFORMACOES, informacoes);
 }
