@@ -158,6 +158,7 @@ test("takes the camera's picture as it is", async ({ page, telefone, abrir, serv
     quality: 50,
     width: 300,
     height: 300,
+    allowEditing: false,
     source: 'CAMERA',
   });
 });

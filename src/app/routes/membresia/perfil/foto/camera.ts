@@ -10,7 +10,8 @@ export async function fotografar(): Promise<string> {
     quality: 50,
     width: 300,
     height: 300,
-    allowEditing: true,
+    // Android would hand the photo to another application's editor, in which it is often lost.
+    allowEditing: Capacitor.getPlatform() === 'ios',
     correctOrientation: true,
     saveToGallery: false,
     resultType: CameraResultType.Base64,
