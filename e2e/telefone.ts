@@ -12,7 +12,7 @@ const METODOS = {
   InAppBrowser: ['openInExternalBrowser', 'openInWebView', 'openInSystemBrowser'],
   Share: ['share', 'canShare'],
   App: ['exitApp', 'addListener', 'getInfo'],
-  StatusBar: ['setStyle'],
+  SystemBars: ['setStyle'],
   SplashScreen: ['hide'],
   OneSignalCapacitor: [
     'initialize',
