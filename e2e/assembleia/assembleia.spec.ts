@@ -122,6 +122,10 @@ test('at the church the code that hangs there is read, and a refused one opens n
   await expect(page.locator('ion-alert')).toHaveCount(0); // a person who has left the screen is asked nothing
 
   await page.goBack();
+  telefone.responder(LER, Object.assign(new Error('Check your permissions.'), { code: 'OS-PLUG-BARC-0007' }));
+  await assembleia(page, 'terreno').click();
+  await responder(page, 'Sim');
+  await expect(page.locator('ion-toast')).toContainText('permita o uso da câmera nos ajustes do aparelho');
   telefone.responder(LER, { ScanResult: '99' });
   await assembleia(page, 'terreno').click();
   await responder(page, 'Sim');

@@ -9,6 +9,7 @@ export interface Leitura {
 }
 
 const CANCELADA = 'OS-PLUG-BARC-0006';
+const SEM_CAMERA = 'OS-PLUG-BARC-0007';
 
 /** The phone's scanner for QR codes and barcodes. */
 @Injectable({ providedIn: 'root' })
@@ -37,7 +38,7 @@ export class QrCodeService {
     }
   }
 
-  /** Fails where the scanner fails, or where there is none. */
+  /** Fails where the scanner fails, or where there is none; whoever has refused it the camera is told how to allow it. */
   async lerCodigo(): Promise<Leitura> {
     if (!Capacitor.isNativePlatform()) {
       throw new Error('Este aparelho não tem leitor de códigos.');
@@ -52,8 +53,13 @@ export class QrCodeService {
       });
       return { texto: ScanResult, cancelado: false };
     } catch (erro) {
-      if ((erro as { code?: string }).code === CANCELADA) {
+      const { code } = erro as { code?: string };
+      if (code === CANCELADA) {
         return { texto: '', cancelado: true };
+      }
+      if (code === SEM_CAMERA) {
+        void this.toast.error('Para ler códigos, permita o uso da câmera nos ajustes do aparelho.');
+        return { texto: '', cancelado: false };
       }
       throw erro;
     }
