@@ -370,7 +370,7 @@ test('uploads material once, with its name and kind, and deletes it', async ({ p
   await abrirTela(page, 'Material');
   await page.getByRole('button', { name: 'Disponibilizar Material' }).click();
   const carregar = page.getByRole('button', { name: 'Carregar Arquivo' });
-  const arquivo = { name: 'roteiro & mapa.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4') };
+  const arquivo = { name: 'lição & mapa • 1.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4') };
   await page.locator('input[type=file]').setInputFiles(arquivo);
   await expect(carregar).toBeDisabled();
   await campo(page, 'Descrição do Material de estudo').fill('Roteiro');
@@ -384,7 +384,7 @@ test('uploads material once, with its name and kind, and deletes it', async ({ p
   expect(envios).toHaveLength(2);
   const { Arquivo, ...campos } = envios[1].corpo as { Arquivo: File };
   expect(campos).toEqual({ NomeArquivo: arquivo.name, Codigo: '61', Descricao: 'Roteiro' });
-  expect([Arquivo.name, Arquivo.type]).toEqual([arquivo.name, arquivo.mimeType]);
+  expect([Arquivo.name, Arquivo.type]).toEqual(['licao_mapa_1.pdf', arquivo.mimeType]);
   await page.getByRole('button', { name: 'Excluir Roteiro' }).click();
   await page.getByRole('button', { name: 'Sim' }).click();
   await expect(page.getByText('Material excluído.')).toBeVisible();

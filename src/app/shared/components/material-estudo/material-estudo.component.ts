@@ -1,4 +1,5 @@
 import { Component, ElementRef, inject, input, signal, viewChild } from '@angular/core';
+import { Capacitor } from '@capacitor/core';
 import { IonInput } from '@ionic/angular/ion-input';
 import { Observable } from 'rxjs';
 import { aoReabrir } from '@core/page/pagina-reaberta';
@@ -19,10 +20,17 @@ export interface MaterialDeEstudo {
   linkExterno?: string | null;
 }
 
+/** The phone's own transport breaks accents in the name of a file, and some signs make the whole upload fail. */
+const nomeSimples = (nome: string) =>
+  nome
+    .normalize('NFD')
+    .replace(/\p{M}/gu, '')
+    .replace(/[^\w.-]+/g, '_');
+
 /** The parts of an upload, in the order in which the service reads them. */
 export function envioDeMaterial(arquivo: File, codigo: number, descricao: string): FormData {
   const dados = new FormData();
-  dados.append('Arquivo', arquivo, arquivo.name);
+  dados.append('Arquivo', arquivo, Capacitor.isNativePlatform() ? nomeSimples(arquivo.name) : arquivo.name);
   dados.append('NomeArquivo', arquivo.name);
   dados.append('Codigo', String(codigo));
   dados.append('Descricao', descricao);
