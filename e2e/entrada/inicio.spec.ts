@@ -196,13 +196,3 @@ test('sets the phone up', async ({ page, servico, telefone }) => {
     bar: 'StatusBar',
   });
 });
-
-test.describe('in an old web view, which does not reach under the status bar', () => {
-  test.use({ userAgent: 'Mozilla/5.0 (Linux; Android 9; wv) Chrome/138.0.0.0 Mobile Safari/537.36' });
-
-  test('the clock keeps its colour', async ({ page, telefone }) => {
-    await page.goto('/');
-    await expect.poll(() => telefone.chamadas.map(({ metodo }) => metodo)).toContain('SplashScreen.hide');
-    expect(telefone.chamadas.map(({ metodo }) => metodo)).not.toContain('SystemBars.setStyle');
-  });
-});
