@@ -7,9 +7,8 @@ import camadas from './scripts/regra-das-camadas.js';
 const obsoletosPermitidos = [
   // The successor of `getPhoto` gives the address of a file, which the web view may not read.
   { from: 'package', package: '@capacitor/camera', name: ['getPhoto', 'CameraResultType', 'CameraSource'] },
-  // The successors need a map identifier and further rights of the key, which each church would have to ask for. No end
-  // of these is announced.
-  { from: 'package', package: '@types/google.maps', name: ['Marker', 'DirectionsRenderer', 'DirectionsService'] },
+  // The successor needs a map identifier, which each church would have to ask for. No end of this one is announced.
+  { from: 'package', package: '@types/google.maps', name: ['Marker'] },
 ];
 
 export default defineConfig([

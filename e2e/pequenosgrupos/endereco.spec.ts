@@ -47,11 +47,15 @@ test('the leader moves the group to another house, and sees the way there', asyn
   });
 
   await page.getByRole('button', { name: 'Como Chegar' }).click();
-  await expect(page.getByRole('region', { name: 'Caminho' })).toContainText('Praça da Sé, 1578 - Sé, São Paulo - SP');
+  const destino = 'Praça da Sé, 1578 - Sé, São Paulo - SP';
+  const caminho = page.getByRole('region', { name: 'Caminho' });
+  await expect(caminho).toContainText(destino);
+  await expect(caminho.getByRole('listitem').last()).toContainText('O destino estará à direita');
+  await expect(page.locator('app-mapa').getByTitle(destino)).toHaveText('B');
   await page.getByRole('button', { name: 'Fechar' }).click();
   await page.locator('ion-modal').waitFor({ state: 'detached' });
   await page.getByRole('button', { name: 'Como Chegar' }).click();
-  await expect(page.getByRole('region', { name: 'Caminho' })).toContainText('Siga para o');
+  await expect(caminho).toContainText('Siga para o');
 });
 
 test('a day and a time must be given, and a refused address stays', async ({ page, servico, entregar, entrar }) => {
@@ -99,3 +103,19 @@ test('who does not lead the group reads the address, and finds the way', async (
   await page.getByRole('button', { name: 'Como Chegar' }).click();
   await expect(page.getByRole('region', { name: 'Caminho' })).toContainText('Siga para o');
 });
+
+for (const { porque, origem = 'Rua do Sol & Mar, 1', destino = 'Rua da Lua, 3' } of [
+  { porque: 'there is no way', destino: '9 de Julho, 20' },
+  { porque: 'the maps service refuses to look for one', origem: '' },
+]) {
+  test(`where ${porque}, another page shows both addresses`, async ({ page, servico, abertos, entregar, entrar }) => {
+    servico.mudar('BuscarEnderecoPG', { corpo: { origem, destino } });
+    await entrar();
+    await entregar(ENDERECO, PG, 'PG');
+    await page.getByRole('button', { name: 'Como Chegar' }).click();
+    await expect(page.getByText('Não foi possível encontrar um caminho.')).toBeVisible();
+    await page.getByRole('link', { name: 'Abrir no Google Maps' }).click();
+    const partes = `api=1&origin=${encodeURIComponent(origem)}&destination=${encodeURIComponent(destino)}`;
+    expect(abertos).toEqual([`https://www.google.com/maps/dir/?${partes}`]);
+  });
+}

@@ -1,7 +1,7 @@
 import L from 'leaflet';
 import { desenharCidade } from './cidade.ts';
 import { event, Objeto } from './eventos.ts';
-import { DirectionsRenderer, DirectionsService } from './rota.ts';
+import { Route } from './rota.ts';
 
 /** The style sheet of leaflet, which `kit-de-mapas.ts` inserts when it builds this script. */
 declare const ESTILO_DO_LEAFLET: string;
@@ -88,18 +88,23 @@ class Marker extends Objeto {
   constructor(opcoes: {
     position: Coordenadas | LatLng;
     title: string;
-    icon: Imagem;
-    label?: { text: string; color: string };
+    icon?: Imagem;
+    label?: string | { text: string; color: string };
     zIndex?: number;
+    map?: Mapa;
   }) {
     super();
-    const { position, title, icon, label, zIndex } = opcoes;
+    const { position, title, icon, label, zIndex, map } = opcoes;
     this.#onde = new LatLng(position);
-    const { x, y } = icon.scaledSize;
+    const { x, y } = icon?.scaledSize ?? { x: 26, y: 26 };
     const html = document.createElement('div');
-    html.className = 'marca';
-    html.append(Object.assign(new Image(x, y), { src: icon.url, alt: title }));
-    if (label) {
+    html.className = icon ? 'marca' : 'ponta-da-rota';
+    if (icon) {
+      html.append(Object.assign(new Image(x, y), { src: icon.url, alt: title }));
+    }
+    if (typeof label === 'string') {
+      html.append(label);
+    } else if (label) {
       const texto = Object.assign(document.createElement('strong'), { textContent: label.text });
       texto.style.color = label.color;
       html.append(texto);
@@ -111,10 +116,11 @@ class Marker extends Objeto {
         html,
         className: '',
         iconSize: [x, y],
-        iconAnchor: [icon.anchor?.x ?? x / 2, icon.anchor?.y ?? y],
+        iconAnchor: [icon?.anchor?.x ?? x / 2, icon?.anchor?.y ?? y],
       }),
     });
     this.#desenho.on('click', () => event.trigger(this, 'click'));
+    this.setMap(map ?? null);
   }
   setMap(mapa: Mapa | null) {
     if (mapa) {
@@ -167,9 +173,8 @@ Object.assign(OverlayView.prototype, {
 
 document.head.append(Object.assign(document.createElement('style'), { textContent: ESTILO }));
 const maps = {
-  DirectionsRenderer,
-  DirectionsService,
   event,
+  importLibrary: async (nome: string) => (nome === 'routes' ? { Route } : {}),
   InfoWindow,
   LatLng,
   LatLngBounds,
@@ -178,6 +183,5 @@ const maps = {
   OverlayView,
   Point,
   Size: Point,
-  TravelMode: { DRIVING: 'DRIVING' },
 };
 Object.assign(window, { google: { maps } });

@@ -1,7 +1,8 @@
-import { Component, inject, input } from '@angular/core';
+import { Component, computed, inject, input } from '@angular/core';
 import { LeituraDaTela } from '@app/shared/edicao/leitura-da-tela';
 import { fecharModal } from '@app/shared/infra/dialogos/fechar-modal';
 import { KitDeMapasService } from '../mapa/kit-de-mapas.service';
+import { LinkDaRotaComponent } from '../mapa/link-da-rota.component';
 import { Posicao } from '../mapa/marcador';
 import { RotaComponent } from '../mapa/rota.component';
 import { SharedModule } from '../../../shared/shared.module';
@@ -9,14 +10,20 @@ import { SharedModule } from '../../../shared/shared.module';
 /** The way to the group's meeting. */
 @Component({
   selector: 'app-modal-mapa',
-  imports: [RotaComponent, SharedModule],
+  imports: [LinkDaRotaComponent, RotaComponent, SharedModule],
   template: `
     <app-cabecalho-modal titulo="MAPA" (fechar)="fechar()" />
-    <ion-content [scrollY]="false">
+    <ion-content [scrollY]="!kit.valor">
       @if (kit.valor) {
-        <app-rota [centro]="geoCenter()" [origem]="endereco().origem ?? ''" [destino]="endereco().destino ?? ''" />
+        <app-rota [centro]="geoCenter()" [origem]="origem()" [destino]="destino()" />
+      } @else {
+        <div class="tela">
+          <app-situacao [de]="kit" />
+          @if (kit.falha) {
+            <app-link-da-rota [origem]="origem()" [destino]="destino()" />
+          }
+        </div>
       }
-      <app-situacao [de]="kit" />
     </ion-content>
   `,
   styles: `
@@ -29,6 +36,8 @@ export class ModalMapaComponent {
   readonly geoCenter = input.required<Posicao>();
   readonly endereco = input.required<{ origem?: string | null; destino?: string | null }>();
   readonly fechar = fecharModal();
+  protected readonly origem = computed(() => this.endereco().origem ?? '');
+  protected readonly destino = computed(() => this.endereco().destino ?? '');
 
   private readonly mapas = inject(KitDeMapasService);
   protected readonly kit = new LeituraDaTela(() => this.mapas.carregar());

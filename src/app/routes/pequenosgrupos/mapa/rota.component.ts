@@ -1,4 +1,9 @@
-import { afterRenderEffect, Component, ElementRef, input, signal, viewChild } from '@angular/core';
+import { afterRenderEffect, Component, computed, effect, input, untracked, viewChild } from '@angular/core';
+import { from } from 'rxjs';
+import { LeituraDaTela } from '@app/shared/edicao/leitura-da-tela';
+import { SharedModule } from '../../../shared/shared.module';
+import { buscarCaminho, desenharCaminho, textosDoCaminho } from './caminho';
+import { LinkDaRotaComponent } from './link-da-rota.component';
 import { MapaComponent } from './mapa.component';
 import { Posicao } from './marcador';
 
@@ -8,14 +13,33 @@ import { Posicao } from './marcador';
  */
 @Component({
   selector: 'app-rota',
-  imports: [MapaComponent],
+  imports: [LinkDaRotaComponent, MapaComponent, SharedModule],
   template: `
     <app-mapa [centro]="centro()" />
-    <div class="passos" role="region" aria-label="Caminho" tabindex="0">
-      @if (semCaminho()) {
-        <p role="status">Não foi possível encontrar um caminho.</p>
-      }
-      <div #passos></div>
+    <div class="caminho" role="region" aria-label="Caminho" tabindex="0">
+      <div class="tela">
+        @if (textos(); as textos) {
+          <p><strong>A</strong> {{ origem() }}</p>
+          @for (linha of textos.resumo; track $index) {
+            <p>{{ linha }}</p>
+          }
+          <ol>
+            @for (passo of textos.passos; track $index) {
+              <li>
+                <div class="lado-a-lado">
+                  <span class="instrucao">{{ passo.instrucao }}</span>
+                  <small class="curto">{{ passo.distancia }}</small>
+                </div>
+              </li>
+            }
+          </ol>
+          <p><strong>B</strong> {{ destino() }}</p>
+        }
+        <app-situacao [de]="caminho">Não foi possível encontrar um caminho.</app-situacao>
+        @if (caminho.vazia) {
+          <app-link-da-rota [origem]="origem()" [destino]="destino()" />
+        }
+      </div>
     </div>
   `,
   styles: `
@@ -26,12 +50,19 @@ import { Posicao } from './marcador';
     app-mapa {
       flex: 3;
     }
-    .passos {
+    .caminho {
       flex: 2;
       overflow: auto;
-      padding: var(--espaco);
-      background: #fff; /* the kit writes in dark letters, whatever the church's colours */
-      color: #1f2933;
+      overflow-wrap: anywhere;
+    }
+    ol {
+      padding-inline-start: 1.75em;
+    }
+    li {
+      margin-block: var(--espaco-p);
+    }
+    .instrucao {
+      white-space: pre-line;
     }
   `,
 })
@@ -40,28 +71,23 @@ export class RotaComponent {
   readonly origem = input.required<string>();
   readonly destino = input.required<string>();
 
-  protected readonly semCaminho = signal(false);
+  /** A way that can't be asked for, or is refused, is shown like one that doesn't exist. */
+  protected readonly caminho = new LeituraDaTela((origem: string, destino: string) =>
+    from(buscarCaminho(origem, destino).catch(() => null)),
+  );
+  protected readonly textos = computed(() => this.caminho.valor && textosDoCaminho(this.caminho.valor));
   private readonly mapa = viewChild.required(MapaComponent);
-  private readonly passos = viewChild.required<ElementRef<HTMLElement>>('passos');
 
   constructor() {
+    effect(() => {
+      const [origem, destino] = [this.origem(), this.destino()];
+      untracked(() => this.caminho.ler(origem, destino));
+    });
     afterRenderEffect((aoMudar) => {
-      const desenho = new google.maps.DirectionsRenderer({
-        map: this.mapa().mapa(),
-        panel: this.passos().nativeElement,
-      });
-      const pedido = { origin: this.origem(), destination: this.destino(), travelMode: google.maps.TravelMode.DRIVING };
-      let atual = true;
-      this.semCaminho.set(false);
-      new google.maps.DirectionsService().route(pedido).then(
-        (caminho) => atual && desenho.setDirections(caminho),
-        () => atual && this.semCaminho.set(true),
-      );
-      aoMudar(() => {
-        atual = false;
-        desenho.setMap(null);
-        desenho.setPanel(null);
-      });
+      const { valor } = this.caminho;
+      if (valor) {
+        aoMudar(desenharCaminho(valor, this.mapa().mapa(), this.origem(), this.destino()));
+      }
     });
   }
 }
