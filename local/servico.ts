@@ -127,6 +127,7 @@ export class ServicoLocal {
       baseUrl: this.endereco + BASE,
       legacyAppUrl: `${this.endereco}/iframe-legado`,
       mapaApiUrl: this.endereco,
+      mapaApiKey: 'chave-dos-mapas',
       videoPlayerUrl: this.endereco,
       bibliaApiUrl: `${this.endereco}/biblia/api`,
       bibliaApiToken: TOKEN_DA_BIBLIA,

@@ -104,18 +104,29 @@ test('who does not lead the group reads the address, and finds the way', async (
   await expect(page.getByRole('region', { name: 'Caminho' })).toContainText('Siga para o');
 });
 
-for (const { porque, origem = 'Rua do Sol & Mar, 1', destino = 'Rua da Lua, 3' } of [
+for (const {
+  porque,
+  origem = 'Rua do Sol & Mar, 1',
+  destino = 'Rua da Lua, 3',
+  aviso = 'Não foi possível encontrar um caminho.',
+  semChave = false,
+} of [
   { porque: 'there is no way', destino: '9 de Julho, 20' },
   { porque: 'the maps service refuses to look for one', origem: '' },
+  { porque: 'the church has no key for maps', semChave: true, aviso: 'Não foi possível carregar estes dados.' },
 ]) {
   test(`where ${porque}, another page shows both addresses`, async ({ page, servico, abertos, entregar, entrar }) => {
+    const aosMapas: string[] = [];
+    page.on('request', (pedido) => pedido.url().includes('/maps/api/') && aosMapas.push(pedido.url()));
+    servico.config = semChave ? { mapaApiKey: '' } : {};
     servico.mudar('BuscarEnderecoPG', { corpo: { origem, destino } });
     await entrar();
     await entregar(ENDERECO, PG, 'PG');
     await page.getByRole('button', { name: 'Como Chegar' }).click();
-    await expect(page.getByText('Não foi possível encontrar um caminho.')).toBeVisible();
+    await expect(page.getByText(aviso)).toBeVisible();
     await page.getByRole('link', { name: 'Abrir no Google Maps' }).click();
     const partes = `api=1&origin=${encodeURIComponent(origem)}&destination=${encodeURIComponent(destino)}`;
     expect(abertos).toEqual([`https://www.google.com/maps/dir/?${partes}`]);
+    expect(aosMapas.length > 0, 'asks the maps service only with a key').toBe(!semChave);
   });
 }

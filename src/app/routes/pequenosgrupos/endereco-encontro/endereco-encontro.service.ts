@@ -1,6 +1,6 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
-import { map } from 'rxjs';
+import { map, Observable, of } from 'rxjs';
 import { getConfig } from '@core/config/configuracao';
 import { registroOuFalha } from '@core/search/respostas';
 import { Opcao } from '@app/shared/entidades/opcao';
@@ -53,8 +53,11 @@ export class EnderecoEncontroService {
   }
 
   /** Asks the maps service for the position of an address. It is null when the service does not know the address. */
-  obterLatLng(endereco: string) {
+  obterLatLng(endereco: string): Observable<Posicao | null> {
     const { mapaApiUrl, mapaApiKey } = this.config;
+    if (!mapaApiKey) {
+      return of(null);
+    }
     const url = consulta(`${mapaApiUrl}/maps/api/geocode/json`, { address: endereco, key: mapaApiKey });
     return this.http
       .get<{ results?: { geometry: { location: Posicao } }[] }>(url)

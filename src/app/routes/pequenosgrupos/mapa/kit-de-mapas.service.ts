@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { forkJoin, Observable } from 'rxjs';
+import { forkJoin, Observable, throwError } from 'rxjs';
 import { getConfig } from '@core/config/configuracao';
 import { LoadScriptsService } from '@core/page/load-scripts.service';
 import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
@@ -15,9 +15,13 @@ export class KitDeMapasService {
 
   /** Emits once maps can be drawn. Before that, `google.maps` does not exist. */
   carregar(): Observable<unknown> {
+    const { mapaApiUrl, mapaApiKey } = this.config;
+    if (!mapaApiKey) {
+      // The kit would come all the same, and cover its maps with a complaint.
+      return throwError(() => new Error('The settings hold no key for maps'));
+    }
     // Without this, the browser would make the script element, whose id is "google", the value of `window.google`.
     Object.assign(window, { google: window.google ?? {} });
-    const { mapaApiUrl, mapaApiKey } = this.config;
     return forkJoin([
       this.script('assets/mapa/index.min.js', 'markerclusterer', () => !!window.markerClusterer),
       this.script(consulta(`${mapaApiUrl}/maps/api/js`, { key: mapaApiKey }), 'google', () => !!window.google?.maps),
