@@ -27,8 +27,6 @@ export interface Configuracao {
   bibliaApiToken: string;
   mapaApiUrl: string;
   mapaApiKey: string;
-  /** Page of the maps platform that finds the way between two addresses, without a key. */
-  mapaRotaUrl: string;
   mapaLatitudePadrao: number;
   mapaLongitudePadrao: number;
 }

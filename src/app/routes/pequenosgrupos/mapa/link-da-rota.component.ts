@@ -1,9 +1,11 @@
 import { Component, computed, input } from '@angular/core';
-import { getConfig } from '@core/config/configuracao';
 import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
 import { SharedModule } from '../../../shared/shared.module';
 
-/** Leads to the maps platform's own page, which finds the way without a key. */
+/** The maps platform's own page, which finds the way without a key. */
+const PAGINA = 'https://www.google.com/maps/dir/';
+
+/** Leads to the way between two addresses outside the application, for whoever gets none in it. */
 @Component({
   selector: 'app-link-da-rota',
   imports: [SharedModule],
@@ -20,6 +22,6 @@ export class LinkDaRotaComponent {
   readonly destino = input.required<string>();
 
   protected readonly endereco = computed(() =>
-    consulta(getConfig().mapaRotaUrl, { api: 1, origin: this.origem(), destination: this.destino() }),
+    consulta(PAGINA, { api: 1, origin: this.origem(), destination: this.destino() }),
   );
 }
