@@ -1,5 +1,6 @@
 import DOMPurify, { Config } from 'dompurify';
 import { enderecoSeguro, ISOLAMENTO_DO_PLAYER, PERMISSOES_DO_PLAYER } from './quadros';
+import { videoSemPlayer } from './video-da-plataforma';
 
 export interface OpcoesHtml {
   /** Lets embedded players through: sandboxed frames with a secure address outside the application. */
@@ -55,7 +56,10 @@ purificador.addHook('afterSanitizeAttributes', (elemento) => {
   }
   if (elemento instanceof HTMLIFrameElement) {
     const endereco = enderecoSeguro(elemento.getAttribute('src'));
-    if (endereco) {
+    const video = videoSemPlayer(endereco);
+    if (video) {
+      elemento.replaceWith(linkParaVideo(video.pagina));
+    } else if (endereco) {
       elemento.src = endereco;
       elemento.title ||= 'Vídeo';
       elemento.setAttribute('allow', PERMISSOES_DO_PLAYER);
@@ -66,6 +70,13 @@ purificador.addHook('afterSanitizeAttributes', (elemento) => {
     }
   }
 });
+
+/** Stands on a line of its own, as the player would. */
+function linkParaVideo(pagina: string): HTMLElement {
+  const linha = document.createElement('div');
+  linha.append(Object.assign(document.createElement('a'), { href: pagina, textContent: 'Assistir ao vídeo' }));
+  return linha;
+}
 
 /** A text without tags was typed in a plain field, so its line breaks become visible ones. */
 const comLinhas = (texto: string) => (/<[a-z]/i.test(texto) ? texto : texto.replace(/\r?\n/g, '<br>'));

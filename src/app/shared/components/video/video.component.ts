@@ -10,6 +10,7 @@ import {
 } from '@angular/core';
 import { DomSanitizer } from '@angular/platform-browser';
 import { enderecoDoQuadro, enderecoSeguro, ISOLAMENTO_DO_PLAYER, PERMISSOES_DO_PLAYER } from '@core/html/quadros';
+import { videoDaPlataforma, videoSemPlayer } from '@core/html/video-da-plataforma';
 import { ImagemPadraoDirective } from '@app/shared/directives/imagem-padrao.directive';
 import { LinkNavigationService } from '@app/shared/infra/arquivos/link-navigation.service';
 
@@ -21,7 +22,7 @@ import { LinkNavigationService } from '@app/shared/infra/arquivos/link-navigatio
   selector: 'app-video',
   imports: [ImagemPadraoDirective],
   template: `
-    @if (endereco(); as endereco) {
+    @if (quadro(); as endereco) {
       <div class="player">
         @if (visivel()) {
           <iframe
@@ -34,9 +35,9 @@ import { LinkNavigationService } from '@app/shared/infra/arquivos/link-navigatio
           ></iframe>
         }
       </div>
-    } @else if (miniatura()) {
+    } @else if (miniatura() || semPlayer()) {
       <div class="miniatura">
-        <img alt="" default="/assets/orvalia-banner-default.png" [src]="miniatura()" />
+        <img alt="" default="/assets/orvalia-banner-default.png" [src]="miniatura() || semPlayer()?.imagem" />
         <button type="button" aria-label="Assistir" (click)="assistir()">
           <i class="las la-play" aria-hidden="true"></i>
         </button>
@@ -55,9 +56,11 @@ export class VideoComponent {
   readonly url = input<string | null>();
 
   protected readonly visivel = signal(true);
-  protected readonly endereco = computed(() => {
-    const endereco = enderecoSeguro(this.player()) ?? enderecoDoQuadro(this.html());
-    return endereco && this.sanitizer.bypassSecurityTrustResourceUrl(endereco);
+  private readonly endereco = computed(() => enderecoSeguro(this.player()) ?? enderecoDoQuadro(this.html()));
+  protected readonly semPlayer = computed(() => videoSemPlayer(this.endereco()));
+  protected readonly quadro = computed(() => {
+    const endereco = this.endereco();
+    return endereco && !this.semPlayer() && this.sanitizer.bypassSecurityTrustResourceUrl(endereco);
   });
 
   private readonly link = inject(LinkNavigationService);
@@ -78,9 +81,9 @@ export class VideoComponent {
   }
 
   protected assistir(): void {
-    const url = this.url();
-    if (url) {
-      this.link.open(url);
+    const endereco = this.endereco() ?? this.url();
+    if (endereco) {
+      this.link.open(videoDaPlataforma(endereco)?.pagina ?? endereco);
     }
   }
 }
