@@ -5,11 +5,12 @@ const PAGINA = `<!doctype html><html><head><style>body { margin: 40px }</style><
   <h2>Somos a Vereda Viva</h2><script>invadir(document.title)</script><img src="x" onerror="${INVADIR}">
   <a href="https://visite.example/mapa"><svg width="20" height="20"><use href="#alfinete" /></svg>Visite</a>
   <svg height="30"><a xlink:href="https://visite.example/desenho"><text y="20">Desenho</text></a></svg> <a href="javascript:${INVADIR}">Perigo</a> <a href="#fim">Fim</a>
+  <iframe width="560" height="315" src="//www.youtube.com/embed/culto"></iframe> <iframe src="https://visite.example/mapa"></iframe>
   <p style="margin-top: 3000px" id="fim">Até domingo</p></body></html>`;
 
 test.beforeEach(async ({ context, servico, entrar }) => {
   servico.dados.portal['institucional'] = PAGINA;
-  await context.route('https://visite.example/**', (rota) => rota.fulfill({ body: 'Mapa' }));
+  await context.route(/visite\.example|youtube|ytimg/, (rota) => rota.fulfill({ body: 'Mapa' }));
   await entrar();
 });
 
@@ -37,7 +38,11 @@ test('shows the church’s page apart from the application, and opens its links 
     await expect(janela).toHaveURL(endereco);
   }
   await expect(pagina.getByText('Até domingo')).toBeVisible();
-  expect(janelas).toHaveLength(2);
+  await expect(pagina.locator('iframe')).toHaveAttribute('src', 'https://visite.example/mapa');
+  const video = pagina.getByRole('link', { name: 'Assistir ao vídeo' });
+  const [janela] = await Promise.all([page.waitForEvent('popup'), video.click()]);
+  await expect(janela).toHaveURL('https://www.youtube.com/watch?v=culto');
+  expect(janelas).toHaveLength(3);
   expect(invasoes).toEqual([]);
 });
 

@@ -6,6 +6,7 @@ import { SituacaoComponent } from '@app/shared/components/situacao/situacao.comp
 import { TituloComponent } from '@app/shared/components/titulo/titulo.component';
 import { LinksExternos } from '@app/shared/directives/links-externos';
 import { AppContextService } from '@app/shared/infra/sessao/app-context.service';
+import { trocarVideos } from './trocar-videos';
 
 /**
  * The sandboxed frame has an origin of its own, which keeps the church's page away from the application and its
@@ -17,7 +18,7 @@ function montarPagina(html: string, chave: string): string {
   return `<meta http-equiv="Content-Security-Policy" content="script-src ${script}">
     <script src="${script}" data-chave="${chave}"></script>
     <style>body { margin: 0 !important; }</style>
-    ${html}`;
+    ${trocarVideos(html)}`;
 }
 
 /** The page in which the church presents itself. */
