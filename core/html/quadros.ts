@@ -3,8 +3,12 @@ const SEM_ENDERECO = 'sem-endereco.invalid';
 /** All that an embedded player may ask of the phone, whatever its own HTML grants: never the location or the camera. */
 export const PERMISSOES_DO_PLAYER = 'accelerometer; autoplay; encrypted-media; gyroscope; picture-in-picture';
 
-/** A player runs its scripts, but can neither move the application nor open questions over it. */
-export const ISOLAMENTO_DO_PLAYER = 'allow-scripts allow-same-origin allow-presentation allow-popups';
+/**
+ * A player runs its scripts, but can neither move the application nor open questions over it. The pages that it opens in
+ * windows of their own are free: many sites refuse to be shown otherwise.
+ */
+export const ISOLAMENTO_DO_PLAYER =
+  'allow-scripts allow-same-origin allow-presentation allow-popups allow-popups-to-escape-sandbox';
 
 /**
  * The full address of an embedded player, or undefined when it is no web address or belongs to the application itself:

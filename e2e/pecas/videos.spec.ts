@@ -39,3 +39,26 @@ test('on an iPhone, where the platform plays nothing, its videos open on their o
   await abriu(`${PLATAFORMA}/watch?v=obra`);
   await expect(page.locator('campanhas-detalhes iframe')).toHaveAttribute('src', outro);
 });
+
+test('a player opens the page of its video in a window that is not held back', async ({
+  page,
+  context,
+  servico,
+  abrir,
+}) => {
+  const site = 'https://videos.example';
+  // With this header a browser refuses to show the page in a window that keeps the limits of the player.
+  const headers = { 'Cross-Origin-Opener-Policy': 'same-origin-allow-popups' };
+  await context.route(`${site}/**`, (rota) => {
+    const noPlayer = rota.request().url().includes('/embed/');
+    const body = noPlayer ? '<a href="/watch" target="_blank">Assistir no site</a>' : 'Site aberto';
+    return rota.fulfill({ contentType: 'text/html', headers, body });
+  });
+  servico.config = { videoPlayerUrl: site };
+  await abrir('/homeaovivo');
+  const [janela] = await Promise.all([
+    page.waitForEvent('popup'),
+    page.frameLocator('app-video iframe').getByText('Assistir no site').click(),
+  ]);
+  await expect(janela.getByText('Site aberto')).toBeVisible();
+});
