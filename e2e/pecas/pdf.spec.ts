@@ -96,21 +96,66 @@ test('opens the start page without a document', async ({ page, servico }) => {
   await expect(page).toHaveURL('/ajuda');
 });
 
-test('does nothing for script addresses', async ({ page }) => {
-  const janelas = await ouvirJanelas(page);
-  const link = (y: number, acao: string) =>
-    `<</Type/Annot/Subtype/Link/Rect[0 ${y} 200 ${y + 50}]/Border[0 0 0]/A<<${acao}>>>>`;
+/** Opens a document of one page, 200 points wide and high, with these annotations and further objects. */
+async function abrirFolha(page: Page, anotacoes: string[], objetos = ''): Promise<void> {
   const corpo = `%PDF-1.4
 1 0 obj<</Type/Catalog/Pages 2 0 R>>endobj
 2 0 obj<</Type/Pages/Kids[3 0 R]/Count 1>>endobj
-3 0 obj<</Type/Page/Parent 2 0 R/MediaBox[0 0 200 200]/Annots[${[
+3 0 obj<</Type/Page/Parent 2 0 R/MediaBox[0 0 200 200]/Contents 4 0 R/Resources 5 0 R/Annots[${anotacoes.join('')}]>>endobj
+${objetos}
+trailer<</Root 1 0 R>>`;
+  await page.route('**/folha.pdf', (rota) => rota.fulfill({ contentType: 'application/pdf', body: corpo }));
+  await abrirDocumento(page, '/folha.pdf');
+}
+
+const link = (y: number, acao: string) =>
+  `<</Type/Annot/Subtype/Link/Rect[0 ${y} 200 ${y + 50}]/Border[0 0 0]/A<<${acao}>>>>`;
+const desenho = (numero: number, dados: string, corpo: string) =>
+  `${numero} 0 obj<<${dados}/Length ${corpo.length}>>stream\n${corpo}\nendstream\nendobj\n`;
+
+test('shows what a form and a note hold as a part of the page, with nothing but links on top', async ({ page }) => {
+  const anotacoes = [
+    '<</Type/Annot/Subtype/Widget/FT/Tx/T(nome)/V(Marina)/F 4/Rect[0 0 100 50]/AP<</N 6 0 R>>>>',
+    '<</Type/Annot/Subtype/Text/Contents(Conferir)/F 28/Rect[100 0 150 50]/AP<</N 6 0 R>>>>',
+    link(150, '/S/URI/URI(https://example.org/)'),
+  ];
+  const vermelho = desenho(6, '/Type/XObject/Subtype/Form/BBox[0 0 100 50]', '1 0 0 rg 0 0 100 50 re f');
+  await abrirFolha(page, anotacoes, vermelho);
+  const folha = pagina(page, 1);
+  await expect(folha.locator('.annotationLayer').locator('a, input, img').filter({ visible: true })).toHaveCount(1);
+  // The field is drawn on the page itself. The note has a canvas of its own, a quarter as wide.
+  const telas = folha.locator('canvas').filter({ visible: true });
+  const desenhadas = await telas.evaluateAll((todas: HTMLCanvasElement[]) =>
+    todas.map((tela) => {
+      const ponto = tela.getContext('2d')?.getImageData(tela.width / 8, tela.height - 9, 1, 1);
+      return `${tela.clientWidth}: ${ponto?.data.join()}`;
+    }),
+  );
+  expect(desenhadas).toEqual(['390: 255,0,0,255', '98: 255,0,0,255']);
+});
+
+test('brings the fonts that a text lacks where the phone has none that fit', async ({ page }) => {
+  const fontes: string[] = [];
+  page.on('request', (pedido) => pedido.url().includes('/standard_fonts/') && fontes.push(pedido.url()));
+  const objetos =
+    desenho(4, '', 'BT /F 20 Tf 10 90 Td (Culto) Tj ET') +
+    '5 0 obj<</Font<</F<</Type/Font/Subtype/Type1/BaseFont/Times-Roman>>>>>>endobj';
+  await abrirFolha(page, [], objetos);
+  await expect.poll(() => fontes).toEqual([expect.stringMatching(/FoxitSerif\.pfb$/)]);
+
+  await page.addInitScript(() => Object.defineProperty(navigator, 'userAgent', { value: 'iPhone' }));
+  await page.reload();
+  await expect(pagina(page, 1).getByText('Culto')).toBeVisible();
+  expect(fontes).toHaveLength(1);
+});
+
+test('does nothing for script addresses', async ({ page }) => {
+  const janelas = await ouvirJanelas(page);
+  await abrirFolha(page, [
     link(0, '/S/URI/URI(javascript:document.title="invadida")'),
     link(50, '/S/JavaScript/JS(app.launchURL\\("javascript:document.title=1"\\))'),
     link(150, '/S/URI/URI(https://example.org/)'),
-  ].join('')}]>>endobj
-trailer<</Root 1 0 R>>`;
-  await page.route('**/armadilha.pdf', (rota) => rota.fulfill({ contentType: 'application/pdf', body: corpo }));
-  await abrirDocumento(page, '/armadilha.pdf');
+  ]);
   await expect(pagina(page, 1).locator('a[title="https://example.org/"]')).toBeVisible();
   const titulo = await page.title();
   for (const parte of [0.9, 0.6, 0.1]) {

@@ -13,25 +13,34 @@ const RECURSOS = {
   wasmUrl: 'assets/pdf/wasm/',
   iccUrl: 'assets/pdf/iccs/',
 };
+/** Android's own fonts garble a text that comes without its font: there the application's take their place. */
+const useSystemFonts = !/Android/.test(navigator.userAgent);
 const LARGURA_DA_TELA = 'page-width';
 const AMPLIACAO_MAXIMA = 6;
 
 /** Shows all pages of a document in the container, as wide as the screen, with selectable text and zoom. */
 export async function mostrarPdf(container: HTMLDivElement, url: string, { aoDesenhar, fim }: Opcoes): Promise<void> {
   // The order matters: the viewer needs the global variable that the library sets.
-  const { getDocument, PDFWorker, TouchManager } = await import('pdfjs-dist/legacy/build/pdf.mjs');
+  const { AnnotationMode, getDocument, PDFWorker, TouchManager } = await import('pdfjs-dist/legacy/build/pdf.mjs');
   const { EventBus, PDFLinkService, PDFViewer } = await import('pdfjs-dist/legacy/web/pdf_viewer.mjs');
   if (fim.aborted) {
     return;
   }
 
   const port = new Worker(new URL('./pdf.worker', import.meta.url), { type: 'module' });
-  const tarefa = getDocument({ url, worker: PDFWorker.create({ port }), ...RECURSOS });
+  const tarefa = getDocument({ url, worker: PDFWorker.create({ port }), ...RECURSOS, useSystemFonts });
   fim.addEventListener('abort', () => void tarefa.destroy().finally(() => port.terminate()));
 
   const eventBus = new EventBus();
   const linkService = new PDFLinkService({ eventBus });
-  const opcoes = { container, eventBus, linkService, removePageBorders: true, enableAutoLinking: false };
+  const opcoes = {
+    container,
+    eventBus,
+    linkService,
+    removePageBorders: true,
+    enableAutoLinking: false,
+    annotationMode: AnnotationMode.ENABLE, // forms are drawn as filled in, and can't be changed
+  };
   const viewer = new PDFViewer(Object.assign(opcoes, { abortSignal: fim })); // the type declaration lacks `abortSignal`
   linkService.setViewer(viewer);
   eventBus.on('annotationlayerrendered', ({ pageNumber }: { pageNumber: number }) =>
