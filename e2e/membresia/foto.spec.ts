@@ -127,6 +127,9 @@ test('sends a photo that the browser can not draw as it was chosen', async ({ pa
     page.locator('input[type=file]').setInputFiles({ name: 'IMG_0042.HEIC', mimeType, buffer: Buffer.alloc(bytes, 7) });
   await galeria(1024 * 1024 + 1, 'image/heic');
   await expect(page.getByText('Por favor, selecione um arquivo menor que 1mb.')).toBeVisible();
+  await galeria(0, 'image/heic'); // still in the phone's cloud
+  await expect(page.getByText('O arquivo selecionado não é uma imagem.')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Salvar' })).toHaveCount(0);
   await galeria(600, ''); // a computer that does not know the format gives no type
   await salvar(page);
   await avisoDeSucesso(page);

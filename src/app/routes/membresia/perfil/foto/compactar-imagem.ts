@@ -14,7 +14,7 @@ export async function compactarImagem(arquivo: File): Promise<Blob> {
   try {
     await imagem.decode();
   } catch {
-    if (DE_TELEFONE.test(arquivo.type || arquivo.name)) {
+    if (arquivo.size && DE_TELEFONE.test(arquivo.type || arquivo.name)) {
       return arquivo;
     }
     throw new Error('Não é uma imagem.');
