@@ -43,6 +43,30 @@ test('signs in once, however often it is pressed, and opens the start page', asy
   await expect(campo(page, 'Usuário')).toHaveValue(MEMBRO.email);
 });
 
+test('the keyboard alone signs in, also with the blank that phones write behind a suggested name', async ({
+  page,
+  servico,
+}) => {
+  await page.goto('/');
+  await comecou(page);
+  await page.keyboard.press('Tab');
+  await page.keyboard.type(`${MEMBRO.email} `);
+  await page.keyboard.press('Tab');
+  await page.keyboard.type('errada ');
+  await page.keyboard.press('Enter');
+  await expect(page.getByText('Usuário ou senha incorreto.')).toBeVisible();
+  await expect(espera(page)).toHaveCount(0);
+  await expect(campo(page, 'Senha')).toBeFocused();
+  await page.keyboard.press('ControlOrMeta+a');
+  await page.keyboard.type(MEMBRO.senha);
+  await page.keyboard.press('Enter');
+  await expect(page).toHaveURL('/ajuda');
+  expect(servico.pedidosDe('token').map(({ corpo }) => corpo)).toEqual(
+    ['errada ', MEMBRO.senha].map((password) => ({ grant_type: 'password', username: MEMBRO.email, password })),
+  );
+  expect(await page.evaluate(() => localStorage.getItem('KeyUsuario'))).toBe(MEMBRO.email);
+});
+
 test.describe('a failed sign-in', () => {
   const SEM_RESPOSTA = 'Não foi possível concluir a operação. Verifique a sua conexão e tente novamente.';
   const casos: [string, string, Mudanca, { texto: string; sessao?: boolean }][] = [

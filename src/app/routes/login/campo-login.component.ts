@@ -67,7 +67,9 @@ export class CampoLoginComponent extends CampoComRotulo<string> {
     super();
     afterNextRender(async () => {
       const nativo = await this.campo().getInputElement();
-      nativo.closest('ion-input')?.querySelector('.input-clear-icon')?.setAttribute('aria-label', 'Limpar');
+      const limpar = nativo.closest('ion-input')?.querySelector('.input-clear-icon');
+      limpar?.setAttribute('aria-label', 'Limpar');
+      limpar?.setAttribute('tabindex', '-1'); // Tab leads from the user's name to the password
     });
   }
 }
