@@ -153,7 +153,8 @@ test('calls the roll by hand, by code and with the scanner', async ({ page, serv
   await campo(page, 'Código').fill('999');
   await page.getByRole('button', { name: 'Registrar Presença' }).click();
   await expect(page.getByText('Pessoa não localizada.')).toBeVisible();
-  await campo(page, 'Código').fill('102');
+  await campo(page, 'Código').click();
+  await page.keyboard.type('102'); // in place of the refused one
   await page.getByRole('button', { name: 'Registrar Presença' }).click();
   await expect(presentes).toHaveCount(2);
   await virar(page, 'Marina');

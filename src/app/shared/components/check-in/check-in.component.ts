@@ -21,6 +21,7 @@ import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { QrCodeService } from '@app/shared/infra/telefone/qrcode.service';
 import { SharedModule } from '../../shared.module';
+import { CodigoAposCodigoDirective } from '../inputs/codigo-apos-codigo.directive';
 import { ServerSideScrollerComponent } from '../lista-paginada/server-side-scroller.component';
 
 export interface PessoaNoCheckIn {
@@ -46,7 +47,7 @@ type Modo = 'nome' | 'codigo' | undefined;
  */
 @Component({
   selector: 'app-check-in',
-  imports: [SharedModule],
+  imports: [CodigoAposCodigoDirective, SharedModule],
   templateUrl: './check-in.component.html',
 })
 export class CheckInComponent {
