@@ -100,6 +100,22 @@ test('the search bar asks after a pause, and at once when it is emptied', async 
   await expect(campo).toHaveValue('');
 });
 
+test('a search goes without the blank that phones write behind a word', async ({ page, servico, abrir }) => {
+  const pesquisas = () => servico.pedidosDe(PAGINA).map(({ endereco }) => /pesquisa=(.*?)&/.exec(endereco)?.[1]);
+  await abrir('/amostras/lista');
+  const campo = page.getByRole('searchbox');
+  await campo.pressSequentially('ana ');
+  await expect.poll(pesquisas).toEqual(['', 'ana']);
+  await campo.press('Backspace');
+  await campo.press('Space');
+  await page.waitForTimeout(500); // longer than a pause in the typing: the list is not read again
+  await page.keyboard.type('maria');
+  await expect(campo).toHaveValue('ana maria');
+  await expect.poll(pesquisas).toEqual(['', 'ana', 'ana%20maria']);
+  await campo.fill(' lia');
+  await expect.poll(pesquisas, 'a blank in front counts').toEqual(['', 'ana', 'ana%20maria', '%20lia']);
+});
+
 test('never shows a late answer to a former search', async ({ page, abrir }) => {
   await abrir('/amostras/lista');
   await expect(page.locator(linhas)).toHaveCount(20);

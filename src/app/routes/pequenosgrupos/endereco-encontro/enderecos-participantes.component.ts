@@ -60,7 +60,7 @@ export class EnderecosParticipantesComponent {
   }
 
   protected obterEnderecoParticipante({ target }: Event): void {
-    this.participantes.buscar((target as HTMLInputElement).value);
+    this.participantes.buscar((target as HTMLInputElement).value.trimEnd());
   }
 
   protected escolher(participante: EnderecoParticipante): void {

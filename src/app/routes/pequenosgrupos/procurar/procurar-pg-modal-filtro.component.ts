@@ -63,10 +63,10 @@ export class ProcurarPgModalFiltroComponent {
   protected salvarOcorrencia(): void {
     const { nomeLider, descPg, descCidade, descBairro, descPerfil, diaSemana } = this.form.getRawFormValue();
     this.fechar({
-      nomeLider: nomeLider ?? '',
-      descPg: descPg ?? '',
-      descCidade: descCidade ?? '',
-      descBairro: descBairro ?? '',
+      nomeLider: nomeLider?.trimEnd() ?? '',
+      descPg: descPg?.trimEnd() ?? '',
+      descCidade: descCidade?.trimEnd() ?? '',
+      descBairro: descBairro?.trimEnd() ?? '',
       descPerfil: descPerfil ?? '',
       diaSemana: diaSemana ?? -1, // not `||`, because Sunday is 0
       escolheuFiltros: true,

@@ -40,6 +40,7 @@ import { aoReabrir } from '@core/page/pagina-reaberta';
   `,
 })
 export class CampoBuscaComponent {
+  /** Without the blank that phones write behind a suggested word. One in front counts: " ana" is no "Mariana". */
   readonly texto = model('');
   readonly placeholder = input('Digite sua pesquisa');
   /** Milliseconds without a key before the text counts. */
@@ -47,8 +48,11 @@ export class CampoBuscaComponent {
   /** The "clear" or the "cancel" button was pressed; `texto` becomes empty by itself. */
   readonly limpar = output<{ cancelou: boolean }>();
 
-  /** What the field holds at this moment. `texto` lags behind: bound to the field, it would take letters back. */
-  protected readonly digitado = linkedSignal(() => this.texto());
+  /** What the field holds now. `texto` lags behind: bound to the field, it would take letters and blanks back. */
+  protected readonly digitado = linkedSignal<string, string>({
+    source: this.texto,
+    computation: (texto, antes) => (antes?.value.trimEnd() === texto ? antes.value : texto),
+  });
   /** Ionic reports "cancel" first, and then the same as for "clear". */
   protected cancelou = false;
   private readonly barra = viewChild.required<unknown, ElementRef<HTMLIonSearchbarElement>>(IonSearchbar, {
@@ -84,7 +88,7 @@ export class CampoBuscaComponent {
       .subscribe((texto) => {
         // If they differ, the screen has put another text into the field in the meantime.
         if (texto === this.digitado()) {
-          this.texto.set(texto);
+          this.texto.set(texto.trimEnd());
         }
       });
   }
