@@ -2,7 +2,19 @@ import { campo, escolher, expect, segurar, test, type Page } from '../base.ts';
 
 test.beforeEach(({ abrir }) => abrir('/amostras/campos'));
 
-/** Types into a field. "<Tab>" presses that key, and a text after "colar:" is pasted. */
+/** Types as a keyboard does that holds a text back until the person goes on. */
+async function compor(page: Page, texto: string): Promise<void> {
+  const teclado = await page.context().newCDPSession(page);
+  for (let fim = 1; fim <= texto.length; fim++) {
+    await teclado.send('Input.imeSetComposition', {
+      text: texto.slice(0, fim),
+      selectionStart: fim,
+      selectionEnd: fim,
+    });
+  }
+}
+
+/** Types into a field. "<Tab>" presses that key, a text after "colar:" is pasted, and one after "compor:" composed. */
 async function digitar(page: Page, rotulo: string, teclas: readonly string[]): Promise<void> {
   await campo(page, rotulo).fill('');
   for (const tecla of teclas) {
@@ -10,6 +22,9 @@ async function digitar(page: Page, rotulo: string, teclas: readonly string[]): P
       await page.keyboard.press(tecla.slice(1, -1));
     } else if (tecla.startsWith('colar:')) {
       await page.keyboard.insertText(tecla.slice(6));
+    } else if (tecla.startsWith('compor:')) {
+      await compor(page, tecla.slice(7));
+      await page.keyboard.insertText(tecla.slice(7));
     } else {
       await page.keyboard.type(tecla);
     }
@@ -37,7 +52,9 @@ test('masks what a person types, pastes and deletes', async ({ page }) => {
     ['Celular', ['55988887777'], '(55) 98888-7777'],
     ['Celular', ['55984123456', ...Array(4).fill('<ArrowLeft>'), '7', '<Delete>'], '(55) 98412-7456'],
     ['Celular', ['08007031234'], '0800 703 1234'],
+    ['Celular', ['1198', 'compor:8887777'], '(11) 98888-7777'],
     ['CPF', ['529982247259'], '529.982.247-25'],
+    ['CPF', ['compor:52998224725'], '529.982.247-25'],
   ] as const) {
     await digitar(page, rotulo, teclas);
     await expect(campo(page, rotulo), teclas.join(' ')).toHaveValue(texto);
@@ -57,7 +74,7 @@ const QUANTIAS = [
   ['12.345.678,9', 'R$ 12.345.678,9', 12345678.9],
 ] as const;
 
-test('an amount is worth what the person wrote, key by key or pasted', async ({ page }) => {
+test('an amount is worth what the person wrote, key by key, composed or pasted', async ({ page }) => {
   const confere = async (texto: string, numero: number, como: string) => {
     await expect(campo(page, 'Oferta'), como).toHaveValue(texto);
     await expect(page.getByTestId('quantia'), como).toHaveText(String(numero));
@@ -65,8 +82,10 @@ test('an amount is worth what the person wrote, key by key or pasted', async ({ 
   for (const [escrito, texto, numero] of QUANTIAS) {
     await digitar(page, 'Oferta', [escrito]);
     await confere(texto, numero, escrito);
-    await digitar(page, 'Oferta', [`colar:${escrito}`]);
-    await confere(texto, numero, `colar:${escrito}`);
+    for (const teclas of [`colar:${escrito}`, `compor:${escrito}`]) {
+      await digitar(page, 'Oferta', [teclas]);
+      await confere(texto, numero, teclas);
+    }
     await campo(page, 'Oferta').fill(escrito); // as the browser fills a form
     await confere(texto, numero, `preencher:${escrito}`);
   }
@@ -88,6 +107,8 @@ test('an amount is worth what the person wrote, key by key or pasted', async ({ 
     [['10', '<ArrowLeft>', '<Backspace>', '<Backspace>', '30'], 'R$ 30', 30],
     [['100,00', ...esquerda(5), '<Backspace>', ',50'], 'R$ 0,50', 0.5],
     [['100,00', ...esquerda(5), '<Backspace>', 'colar:250'], 'R$ 250', 250],
+    [['0,00', 'compor:50'], 'R$ 50', 50],
+    [['1234', 'compor:5', 'compor:,5'], 'R$ 12.345,5', 12345.5],
     [['100,00', ...esquerda(5), '<Backspace>', '<Tab>', '<Shift+Tab>', '<Home>', '30'], 'R$ 30', 30],
     [['100,00', ...esquerda(6), '<Delete>', '<Delete>', '3'], 'R$ 30,00', 30],
     [['0,00', ...esquerda(2), '<Backspace>', '50'], 'R$ 50', 50],
@@ -116,7 +137,7 @@ test('sends what the fields hold, those of a list too', async ({ page }) => {
   await campo(page, 'Recado').fill('1133334444');
   await campo(page, 'Nome do filho 2').fill('Ester');
   await campo(page, 'Valor do filho 2').click();
-  await page.keyboard.type('7,5');
+  await compor(page, '7,5');
   await page.getByRole('button', { name: 'Salvar' }).click();
 
   await expect(page.getByTestId('enviado')).not.toBeEmpty();

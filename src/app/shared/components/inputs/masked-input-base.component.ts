@@ -2,6 +2,8 @@ import { AfterViewInit, DestroyRef, Directive, inject, input, OnInit, viewChild 
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { IonInput } from '@ionic/angular/ion-input';
 import { Maskito, maskitoTransform } from '@maskito/core';
+import { filter } from 'rxjs';
+import { colarMudanca } from '@core/masks/composicao';
 import { MascaraDeNumero } from '@core/masks/documentos';
 import { CampoComRotulo } from './campo';
 
@@ -14,6 +16,8 @@ export abstract class MaskedInputBaseComponent extends CampoComRotulo<string | n
   protected readonly maskedInput = viewChild.required<IonInput>('maskedInput');
   protected readonly destroyRef = inject(DestroyRef);
   protected mascara!: MascaraDeNumero;
+  /** What the field held before its keyboard began to compose a text. Until its end nobody may write into the field. */
+  private antesDeCompor?: string;
 
   protected abstract configureDefaultMask(): MascaraDeNumero;
 
@@ -25,11 +29,20 @@ export abstract class MaskedInputBaseComponent extends CampoComRotulo<string | n
     super.ngOnInit();
     this.mascara = this.escolherMascara();
     this.mascarar(this.formValue);
-    this.valueChanges.pipe(takeUntilDestroyed(this.destroyRef)).subscribe((valor) => this.mascarar(valor));
+    const completos$ = this.valueChanges.pipe(filter(() => this.antesDeCompor === undefined));
+    completos$.pipe(takeUntilDestroyed(this.destroyRef)).subscribe((valor) => this.mascarar(valor));
   }
 
   async ngAfterViewInit(): Promise<void> {
     const elemento = await this.maskedInput().getInputElement();
+    elemento.addEventListener('compositionupdate', () => (this.antesDeCompor ??= elemento.value));
+    elemento.addEventListener('compositionend', () => {
+      const antes = this.antesDeCompor;
+      this.antesDeCompor = undefined;
+      if (antes !== undefined && antes !== elemento.value) {
+        colarMudanca(elemento, antes);
+      }
+    });
     // The mask waits until somebody is about to type, because it cuts whatever does not fit it.
     const ligar = () => {
       const maskito = new Maskito(elemento, this.mascara);
