@@ -98,3 +98,14 @@ test('a message that goes leaves the field to who types in it', async ({ page, e
   await page.keyboard.type('Retiro');
   await expect(campo(page, 'Informe o assunto')).toHaveValue('Retiro');
 });
+
+test('a phone begins names and sentences in capitals, but not the address of a site', async ({ page, abrir }) => {
+  const maiusculas = (rotulo: string, quais: string) =>
+    expect(campo(page, rotulo)).toHaveAttribute('autocapitalize', quais);
+  await abrir('/Home.PessoaProfissional');
+  await maiusculas('Nome Completo da empresa', 'words');
+  await maiusculas('UF', 'characters');
+  await abrirAba(page, 'Contato');
+  await maiusculas('WWW', 'off');
+  await maiusculas('Descreva o que você faz profissionalmente', 'sentences');
+});

@@ -17,7 +17,7 @@ import { MuralRecadosService, Publicacao } from './mural-recados.service';
     <app-cabecalho-modal titulo="Publicação" (fechar)="fechar()" />
     <ion-content>
       <orv-form class="tela sem-perda" [formGroup]="form.formGroup">
-        <app-input name="assunto" label="Título" placeholder="Digite um título" />
+        <app-input name="assunto" autocapitalize="sentences" label="Título" placeholder="Digite um título" />
         <app-text-area-input name="mensagem" label="Mensagem" placeholder="Digite sua mensagem" />
       </orv-form>
     </ion-content>

@@ -25,7 +25,7 @@ import { EnvioNotificacaoService } from './envio-notificacao.service';
         [showValidationSummaryForControlErrors]="true"
         (orvSubmit)="enviar()"
       >
-        <app-input name="assunto" placeholder="Assunto" />
+        <app-input name="assunto" autocapitalize="sentences" placeholder="Assunto" />
         <app-text-area-input name="mensagem" label="Mensagem" />
         <ion-footer class="ion-no-border">
           <ion-button type="submit" expand="block" class="btn-fill-titulo" [disabled]="gravacao.emCurso()">

@@ -27,7 +27,7 @@ import { ContatoMembro } from '../contatos';
           <strong><i class="las la-bullhorn" aria-hidden="true"></i> Mural de Recado</strong>, onde somente vocês vão
           visualizar.
         </p>
-        <app-input name="mensagem" placeholder="Escreva seu recado" />
+        <app-input name="mensagem" autocapitalize="sentences" placeholder="Escreva seu recado" />
         <div class="botoes">
           <ion-button expand="block" (click)="closeModal()">Cancelar</ion-button>
           <ion-button type="submit" expand="block" class="btn-fill-titulo" [disabled]="gravacao.emCurso()">

@@ -42,7 +42,7 @@ function horarioCompleto({ value }: AbstractControl<NovoCompromisso>) {
           <app-situacao [de]="categorias()" />
         }
         <app-date-input name="dataCompromisso" label="Data Compromisso" />
-        <app-input name="assunto" label="Assunto" />
+        <app-input name="assunto" autocapitalize="sentences" label="Assunto" />
         @if (!form.getFormValue().ehDiaInteiro) {
           <app-hora-input name="horaInicio" label="Horário Inicial" />
           <app-hora-input name="horaFim" label="Horário Final" />

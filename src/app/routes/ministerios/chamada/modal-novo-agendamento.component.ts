@@ -23,7 +23,12 @@ import { ChamadaService, NovoAgendamento } from './chamada.service';
       >
         <app-date-input name="data" label="Data Encontro" [min]="hoje" />
         <app-hora-input name="hora" label="Horário Inicial" />
-        <app-input name="descricao" label="Título do encontro" placeholder="Título do encontro" />
+        <app-input
+          name="descricao"
+          autocapitalize="sentences"
+          label="Título do encontro"
+          placeholder="Título do encontro"
+        />
         <ion-button type="submit" expand="block" class="btn-fill-titulo" [disabled]="gravacao.emCurso()">
           <i class="las la-check la-md mr-2" aria-hidden="true"></i>
           Enviar notificação

@@ -27,7 +27,7 @@ import { Ministerio } from '../registros';
         [showValidationSummaryForControlErrors]="true"
         (orvSubmit)="enviarEmail()"
       >
-        <app-input name="assunto" placeholder="Informe o assunto" />
+        <app-input name="assunto" autocapitalize="sentences" placeholder="Informe o assunto" />
         <app-text-area-input name="mensagem" placeholder="Digite a mensagem" />
         <ion-button type="submit" expand="block" class="btn-fill-titulo" [disabled]="gravacao.emCurso()">
           <i class="las la-check la-md mr-2" aria-hidden="true"></i>

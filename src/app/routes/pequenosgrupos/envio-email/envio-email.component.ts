@@ -23,7 +23,7 @@ import { EnvioEmailService } from './envio-email.service';
       <app-cabecalho-pg tela="Notificações" [pg]="grupo.atual()" />
       <orv-form class="tela" [formGroup]="form.formGroup">
         <p>Uma notificação será enviada para todos participantes do grupo.</p>
-        <app-input name="assunto" placeholder="Informe o assunto" />
+        <app-input name="assunto" autocapitalize="sentences" placeholder="Informe o assunto" />
         <app-text-area-input name="mensagem" placeholder="Digite a mensagem" />
       </orv-form>
     </ion-content>

@@ -36,6 +36,7 @@ import { CampoComRotulo, grupoDoCampo } from './campo';
         [type]="teclado() ? 'text' : type()"
         [inputmode]="teclado()"
         [placeholder]="placeholder()"
+        [autocapitalize]="autocapitalize()"
         [maxlength]="maxlength()"
         [readonly]="disabled()"
         (beforeinput)="filtrar($event)"
@@ -49,6 +50,8 @@ export class InputComponent extends CampoComRotulo {
   /** Whether a number may have a comma or a point. */
   readonly decimal = input(false, { transform: booleanAttribute });
   readonly placeholder = input('');
+  /** Where a phone's keyboard writes capitals by itself. Most of these fields hold a name or an address. */
+  readonly autocapitalize = input<'words' | 'sentences' | 'characters' | 'off'>('words');
   readonly cssClassLabel = input('');
   readonly cssClassInput = input('');
   readonly maxlength = input<string | number | null>(null);

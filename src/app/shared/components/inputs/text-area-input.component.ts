@@ -12,6 +12,7 @@ import { CampoComRotulo, grupoDoCampo } from './campo';
       <span class="campo-rotulo" [class.bold]="isRequired()">{{ label() }}</span>
     }
     <ion-textarea
+      autocapitalize="sentences"
       [class.campo-travado]="disabled()"
       [attr.aria-label]="label() || placeholder()"
       [formControlName]="name()"

@@ -31,7 +31,13 @@ const placaValida = ({ value }: AbstractControl<string | null>) => {
         [showValidationSummaryForControlErrors]="true"
         (orvSubmit)="salvar()"
       >
-        <app-input name="placa" label="Placa" placeholder="Placa" (beforeinput)="limitar($event)" />
+        <app-input
+          name="placa"
+          autocapitalize="off"
+          label="Placa"
+          placeholder="Placa"
+          (beforeinput)="limitar($event)"
+        />
         <app-input name="marca" label="Marca" placeholder="Marca" />
         <app-input name="modelo" label="Modelo" placeholder="Modelo" />
         <app-input name="cor" label="Cor" placeholder="Cor" />

@@ -36,7 +36,7 @@ import { Filho } from './visitante';
           [itens]="parentescoComboItens()"
         />
         <app-situacao [de]="parentescos">Nenhum vínculo foi encontrado.</app-situacao>
-        <app-input name="restricoes" label="Restrições" placeholder="Restrições" />
+        <app-input name="restricoes" autocapitalize="sentences" label="Restrições" placeholder="Restrições" />
         <div class="par">
           <ion-button expand="block" (click)="fechar()">Cancelar</ion-button>
           <ion-button type="submit" expand="block" class="btn-fill-titulo">Incluir</ion-button>
