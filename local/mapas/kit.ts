@@ -59,6 +59,7 @@ class Mapa extends Objeto {
       }
     }
   }
+  getDiv = () => this.tela.getContainer();
   getZoom = (): number | undefined => this.tela.getZoom();
   /** Undefined until the map has a centre: by this the clustering package knows that it can draw. */
   getProjection = () => (this.getZoom() === undefined ? undefined : {});

@@ -36,8 +36,16 @@ export function desenharCaminho(rota: Rota, map: google.maps.Map, origem: string
   const linhas = rota.createPolylines({ colorScheme: 'LIGHT' });
   linhas.forEach((linha) => linha.setMap(map));
   const pontas = [ponta('A', origem, legs.at(0)?.startLocation), ponta('B', destino, legs.at(-1)?.endLocation)];
-  if (viewport) {
-    map.fitBounds(viewport);
-  }
-  return () => [...linhas, ...pontas].forEach((desenhado) => desenhado.setMap(null));
+  // In a window that is still opening, the map has no size yet, and would ignore what it is to show.
+  const tamanho = new ResizeObserver(([{ contentRect }]) => {
+    if (viewport && contentRect.height) {
+      map.fitBounds(viewport);
+      tamanho.disconnect();
+    }
+  });
+  tamanho.observe(map.getDiv());
+  return () => {
+    tamanho.disconnect();
+    [...linhas, ...pontas].forEach((desenhado) => desenhado.setMap(null));
+  };
 }
