@@ -6,6 +6,7 @@ const PAGINA = `<!doctype html><html><head><style>body { margin: 40px }</style><
   <a href="https://visite.example/mapa"><svg width="20" height="20"><use href="#alfinete" /></svg>Visite</a>
   <svg height="30"><a xlink:href="https://visite.example/desenho"><text y="20">Desenho</text></a></svg> <a href="javascript:${INVADIR}">Perigo</a> <a href="#fim">Fim</a>
   <iframe width="560" height="315" src="//www.youtube.com/embed/culto"></iframe> <iframe src="https://visite.example/mapa"></iframe>
+  <iframe src="about:blank" data-src="https://www.youtube.com/embed/coral"></iframe>
   <p style="margin-top: 3000px" id="fim">Até domingo</p></body></html>`;
 
 test.beforeEach(async ({ context, servico, entrar }) => {
@@ -39,8 +40,9 @@ test('shows the church’s page apart from the application, and opens its links 
   }
   await expect(pagina.getByText('Até domingo')).toBeVisible();
   await expect(pagina.locator('iframe')).toHaveAttribute('src', 'https://visite.example/mapa');
-  const video = pagina.getByRole('link', { name: 'Assistir ao vídeo' });
-  const [janela] = await Promise.all([page.waitForEvent('popup'), video.click()]);
+  const videos = pagina.getByRole('link', { name: 'Assistir ao vídeo' });
+  await expect(videos.last()).toHaveAttribute('href', 'https://www.youtube.com/watch?v=coral');
+  const [janela] = await Promise.all([page.waitForEvent('popup'), videos.first().click()]);
   await expect(janela).toHaveURL('https://www.youtube.com/watch?v=culto');
   expect(janelas).toHaveLength(3);
   expect(invasoes).toEqual([]);

@@ -16,7 +16,9 @@ export function trocarVideos(html: string): string {
   const pagina = new DOMParser().parseFromString(html, 'text/html');
   const quadros = pagina.querySelectorAll('iframe');
   quadros.forEach((quadro) => {
-    const video = videoDaPlataforma(enderecoSeguro(quadro.getAttribute('src')));
+    // Some pages leave the address to a script that loads players later. Here it never runs.
+    const endereco = enderecoSeguro(quadro.getAttribute('src')) ?? enderecoSeguro(quadro.dataset['src']);
+    const video = videoDaPlataforma(endereco);
     if (video) {
       quadro.replaceWith(linkComImagem(quadro, video));
     }
