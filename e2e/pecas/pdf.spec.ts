@@ -132,6 +132,13 @@ test('shows what a form and a note hold as a part of the page, with nothing but 
     }),
   );
   expect(desenhadas).toEqual(['390: 255,0,0,255', '98: 255,0,0,255']);
+
+  await page.mouse.move(200, 300);
+  await page.keyboard.down('Control');
+  await page.mouse.wheel(0, -300);
+  const nota = folha.locator('.textAnnotation canvas');
+  // The note is now over 400 pixels wide, and so must be its picture.
+  await expect.poll(() => nota.evaluate((tela: HTMLCanvasElement) => tela.width)).toBeGreaterThan(400);
 });
 
 test('brings the fonts that a text lacks where the phone has none that fit', async ({ page }) => {

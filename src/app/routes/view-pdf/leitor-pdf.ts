@@ -46,6 +46,13 @@ export async function mostrarPdf(container: HTMLDivElement, url: string, { aoDes
   eventBus.on('annotationlayerrendered', ({ pageNumber }: { pageNumber: number }) =>
     aoDesenhar(viewer.getPageView(pageNumber - 1).div),
   );
+  // Of a page that is enlarged a lot, the part on view is drawn once more. The viewer then leaves its notes blurred.
+  eventBus.on('pagerendered', ({ pageNumber, isDetailView }: { pageNumber: number; isDetailView: boolean }) => {
+    const { annotationLayer, viewport } = viewer.getPageView(pageNumber - 1);
+    if (isDetailView && annotationLayer?.div) {
+      void annotationLayer.render({ viewport });
+    }
+  });
 
   let ajustada = 1;
   const ajustar = () => {
