@@ -1,4 +1,4 @@
-import { campo, comecou, expect, type Page, perderCodigo, test } from '../base.ts';
+import { abrirPerfil, campo, comecou, expect, type Page, perderCodigo, test } from '../base.ts';
 
 const falha = (page: Page) => page.locator('ion-toast[color=danger]', { hasText: 'Verifique a sua conexão' });
 const pergunta = (page: Page) => page.locator('ion-alert', { hasText: 'O aplicativo foi atualizado' });
@@ -47,16 +47,18 @@ test('a new release starts by itself, and only once', async ({ page, abrir }) =>
   await expect(falha(page)).toBeVisible();
 });
 
-test('a new release asks first when something is typed', async ({ page, abrir }) => {
+test('a new release asks first when something is typed, be it on a page below', async ({ page, abrir }) => {
   await abrir('/Home.PessoaDados');
   await campo(page, 'Apelido').fill('Má');
-  await publicar(page, 'app-menu-usuario');
-  await meuPerfil(page).click();
+  await abrirPerfil(page, 'Veículos');
+  await publicar(page, 'app-hinario');
+  await abrirHinario(page);
   await pergunta(page).getByRole('button', { name: 'Ficar' }).click();
   await pergunta(page).waitFor({ state: 'detached' });
+  await page.goBack();
   await expect(campo(page, 'Apelido')).toHaveValue('Má');
 
-  await meuPerfil(page).click();
+  await abrirHinario(page);
   const recarregada = page.waitForEvent('load');
   await pergunta(page).getByRole('button', { name: 'Recarregar' }).click();
   await recarregada;

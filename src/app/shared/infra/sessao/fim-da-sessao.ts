@@ -3,7 +3,7 @@ import { Escritas } from '@core/requests/escritas';
 import { POR_SALVAR } from '@core/search/por-salvar';
 
 /** Marks what a person needs in order to pay, and which the service does not give again. */
-const PARA_PAGAR = '.para-pagar';
+export const PARA_PAGAR = '.para-pagar';
 /** In milliseconds: the answer to a write needs a moment until it shows, or until its failure does. */
 const UM_INSTANTE = 500;
 const UM_SEGUNDO = 1000;
