@@ -1,5 +1,16 @@
 import type { Mudanca } from '../../local/servico.ts';
-import { campo, comecou, expect, MEMBRO, passarUmMinuto, responder, segurar, test, type Page } from '../base.ts';
+import {
+  campo,
+  comecou,
+  expect,
+  MEMBRO,
+  passarUmMinuto,
+  perderCodigo,
+  responder,
+  segurar,
+  test,
+  type Page,
+} from '../base.ts';
 
 const entrar = (page: Page) => page.getByRole('button', { name: 'Entrar', exact: true });
 const espera = (page: Page) => page.locator('ion-loading');
@@ -100,6 +111,18 @@ test.describe('a failed sign-in', () => {
       expect(await sessao(page)).toBe(fica);
     });
   }
+});
+
+test('whoever has signed in stays so when the code of the first page can’t be had', async ({ page }) => {
+  await page.goto('/');
+  const devolver = await perderCodigo(page, 'app-ajuda');
+  await preencher(page);
+  await entrar(page).click();
+  await expect(page.locator('ion-toast')).toContainText('Verifique a sua conexão');
+  expect(await sessao(page)).toBe(true);
+  await devolver();
+  await entrar(page).click();
+  await expect(page).toHaveURL('/ajuda');
 });
 
 test.describe('a service that refuses its settings to visitors, once these are asked for again', () => {
