@@ -75,7 +75,6 @@ export class PresencaManualComponent implements ViewWillEnter, ViewWillLeave {
     this.ministerio.entrar();
     if (this.ministerio.atual() && this.encontro.entrar()) {
       this.gravacao.soltar();
-      this.form.resetForm();
       this.mudarModo(this.encontro.registro.presencaPor);
     }
   }
@@ -162,6 +161,7 @@ export class PresencaManualComponent implements ViewWillEnter, ViewWillLeave {
   }
 
   private mudarModo(presencaPor: number): void {
+    this.form.resetForm();
     this.modo.set(presencaPor);
     this.lista()?.recarregarDados();
     void this.lerQrCode();

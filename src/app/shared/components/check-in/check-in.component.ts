@@ -82,10 +82,7 @@ export class CheckInComponent {
   private enviado = { codigo: 0, quando: 0 };
 
   constructor() {
-    aoReabrir(() => {
-      this.form.resetForm();
-      this.mudarModo(undefined);
-    });
+    aoReabrir(() => this.mudarModo(undefined));
     afterRenderEffect(() => {
       this.endereco();
       untracked(() => this.mudarModo(undefined));
@@ -137,8 +134,9 @@ export class CheckInComponent {
     }
   }
 
-  /** Another mode starts with the whole list, without the search of the former one. */
+  /** Another mode starts with the whole list, without the search or the code of the former one. */
   private mudarModo(modo: Modo): void {
+    this.form.resetForm();
     this.pesquisa.set('');
     this.modo.set(modo);
     this.recarregar();
