@@ -135,10 +135,13 @@ test('sends what the fields hold, those of a list too', async ({ page }) => {
   await campo(page, 'Nome completo').fill('Ana');
   await campo(page, 'Número').fill('42');
   await campo(page, 'Recado').fill('1133334444');
+  await campo(page, 'Celular').click();
+  await compor(page, '1133334444');
   await campo(page, 'Nome do filho 2').fill('Ester');
   await campo(page, 'Valor do filho 2').click();
-  await compor(page, '7,5');
-  await page.getByRole('button', { name: 'Salvar' }).click();
+  await page.keyboard.type('1234');
+  await compor(page, '5');
+  await page.keyboard.press('Enter');
 
   await expect(page.getByTestId('enviado')).not.toBeEmpty();
   const enviado = JSON.parse(await page.getByTestId('enviado').innerText());
@@ -147,10 +150,11 @@ test('sends what the fields hold, those of a list too', async ({ page }) => {
     numero: 42,
     travado: 'fica como está',
     resposta: 'Às vezes',
+    celular: '(11) 3333-4444',
     recado: '(11) 3333-4444',
     filhos: [
       { nome: 'Davi', valor: 'R$ 12,50' },
-      { nome: 'Ester', valor: 'R$ 7,5' },
+      { nome: 'Ester', valor: 'R$ 12.345' },
     ],
   });
 });

@@ -36,13 +36,15 @@ export abstract class MaskedInputBaseComponent extends CampoComRotulo<string | n
   async ngAfterViewInit(): Promise<void> {
     const elemento = await this.maskedInput().getInputElement();
     elemento.addEventListener('compositionupdate', () => (this.antesDeCompor ??= elemento.value));
-    elemento.addEventListener('compositionend', () => {
+    const terminar = () => {
       const antes = this.antesDeCompor;
       this.antesDeCompor = undefined;
       if (antes !== undefined && antes !== elemento.value) {
         colarMudanca(elemento, antes);
       }
-    });
+    };
+    elemento.addEventListener('compositionend', terminar);
+    elemento.addEventListener('change', terminar); // the Enter key may send a form before the composition ends
     // The mask waits until somebody is about to type, because it cuts whatever does not fit it.
     const ligar = () => {
       const maskito = new Maskito(elemento, this.mascara);
