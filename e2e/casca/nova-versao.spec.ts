@@ -27,6 +27,7 @@ test('without a connection a window says that it can’t open, and a date can st
 }) => {
   await abrir('/Home.PessoaDados');
   await perderCodigo(page, 'app-menu-usuario');
+  await page.route('/', () => undefined); // no answer comes
   await meuPerfil(page).click();
   await expect(falha(page)).toBeVisible();
   await page.waitForLoadState('networkidle');
