@@ -25,6 +25,8 @@ test('pledges an amount that is refused first, sees its instalments, and ends th
   await botao(page, 'Ações de Construção').click();
   await escolherAcao(page, 'Detalhes');
   await botao(page, 'Quero Participar!').click();
+  await campo(page, 'Dia Pagamento').tap();
+  await page.keyboard.type('5'); // in place of what is proposed
   await campo(page, 'Valor da Contribuição').pressSequentially('19,9');
   await campo(page, 'Quantidade de meses').fill('<img src=x onerror=alert(1)>');
   await botao(page, 'Participar').click();
@@ -37,8 +39,8 @@ test('pledges an amount that is refused first, sees its instalments, and ends th
   await responder(page, 'Confirmar');
   await expect(page.getByText('Obrigado, sua contribuição')).toBeVisible();
   expect(servico.pedidosDe('ParticiparCampanha').map(({ corpo }) => corpo)).toEqual([
-    { valor: 19.9, repeticoes: '<img src=x onerror=alert(1)>', diaVcto: 10, codCampanha: 1 },
-    { valor: 19.9, repeticoes: '3', diaVcto: 10, codCampanha: 1 },
+    { valor: 19.9, repeticoes: '<img src=x onerror=alert(1)>', diaVcto: '5', codCampanha: 1 },
+    { valor: 19.9, repeticoes: '3', diaVcto: '5', codCampanha: 1 },
   ]);
 
   await botao(page, 'Finalizar').click();

@@ -260,9 +260,10 @@ test('takes a number of companions, or none at all', async ({ page, servico, ent
   await quantos.fill('5');
   await fechar(page);
   await page.getByRole('button', { name: '3 Acompanhantes' }).click();
-  await quantos.fill('0');
+  await quantos.tap();
+  await page.keyboard.type('0'); // in place of the former number
   await page.getByRole('button', { name: 'Salvar' }).click();
-  await expect(page.getByRole('button', { name: '0 Acompanhantes' })).toBeVisible();
+  await expect(page.getByRole('button', { name: /^0 Acompanhantes/ })).toBeVisible();
 });
 
 test('narrows the celebrations to one day', async ({ page, servico, abrir }) => {

@@ -21,6 +21,7 @@ import { HoraInputComponent } from './components/inputs/hora-input.component';
 import { InputComponent } from './components/inputs/input.component';
 import { PhoneInputComponent } from './components/inputs/phone-input.component';
 import { SelectInputComponent } from './components/inputs/select-input.component';
+import { SubstituivelDirective } from './components/inputs/substituivel.directive';
 import { TextAreaInputComponent } from './components/inputs/text-area-input.component';
 import { ValorInputComponent } from './components/inputs/valor-input.component';
 import { ItensSelecaoComponent } from './components/itens-selecao/itens-selecao.component';
@@ -48,6 +49,7 @@ export const SharedModule = [
   IonContent,
   IonFooter,
   InputComponent,
+  SubstituivelDirective,
   TextAreaInputComponent,
   EmailInputComponent,
   DateInputComponent,

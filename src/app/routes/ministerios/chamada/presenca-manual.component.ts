@@ -6,7 +6,6 @@ import { InitControl } from '@core/forms/descricoes';
 import { OrvFormGroup } from '@core/forms/orv-form-group';
 import { ConfiguracaoBusca } from '@core/search/orv-search.component';
 import { comNumeros } from '@core/search/respostas';
-import { CodigoAposCodigoDirective } from '@app/shared/components/inputs/codigo-apos-codigo.directive';
 import { ServerSideScrollerComponent } from '@app/shared/components/lista-paginada/server-side-scroller.component';
 import { Gravacao } from '@app/shared/edicao/gravacao';
 import { RegistroDaTela } from '@app/shared/edicao/registro-da-tela';
@@ -35,7 +34,7 @@ const MARCAS_POR_SALVAR = 'As presenças que você marcou não foram salvas. Con
 /** Calls the roll of a meeting: from the list of all people, by typed codes, or with the scanner. */
 @Component({
   selector: 'app-presenca-manual',
-  imports: [CabecalhoMinisterioComponent, CodigoAposCodigoDirective, EncontroComponent, SharedModule],
+  imports: [CabecalhoMinisterioComponent, EncontroComponent, SharedModule],
   templateUrl: './presenca-manual.component.html',
 })
 export class PresencaManualComponent implements ViewWillEnter, ViewWillLeave {
@@ -143,6 +142,7 @@ export class PresencaManualComponent implements ViewWillEnter, ViewWillLeave {
 
   protected async registrarPresenca(): Promise<void> {
     const codigo = this.codigoDigitado;
+    this.form.assentar(); // what stays in the field has been sent
     // The next code may have been typed meanwhile, and stays in the field.
     if ((await this.registrar(codigo)) && codigo === this.codigoDigitado) {
       this.form.resetForm();

@@ -21,7 +21,6 @@ import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { QrCodeService } from '@app/shared/infra/telefone/qrcode.service';
 import { SharedModule } from '../../shared.module';
-import { CodigoAposCodigoDirective } from '../inputs/codigo-apos-codigo.directive';
 import { ServerSideScrollerComponent } from '../lista-paginada/server-side-scroller.component';
 
 export interface PessoaNoCheckIn {
@@ -47,7 +46,7 @@ type Modo = 'nome' | 'codigo' | undefined;
  */
 @Component({
   selector: 'app-check-in',
-  imports: [CodigoAposCodigoDirective, SharedModule],
+  imports: [SharedModule],
   templateUrl: './check-in.component.html',
 })
 export class CheckInComponent {
