@@ -12,6 +12,8 @@ export interface DiaDoCheckIn {
   data: string;
 }
 
+const ehHoje = (data: string) => diaDoCampo(data) === diaDoCampo(new Date());
+
 /** Two lessons may have the same name, and the list may come in another order when it is read again. */
 const chave = ({ data, texto }: DiaDoCheckIn) => `${data} ${texto}`;
 
@@ -57,7 +59,21 @@ export class EscolhaDoDiaComponent {
       const { escolhido } = this.form.getFormValue();
       return this.dias().find((dia) => chave(dia) === escolhido)?.data;
     });
-    effect(() => this.dia.emit(data()));
+    effect((aoMudar) => {
+      const escolhida = data();
+      this.dia.emit(escolhida);
+      if (escolhida && ehHoje(escolhida)) {
+        // A door that stays open overnight would write people onto the day before. Yesterday's lesson may also be meant.
+        const conferir = () => {
+          const outroDia = document.visibilityState === 'visible' && !ehHoje(escolhida);
+          if (outroDia && this.dias().some((dia) => ehHoje(dia.data))) {
+            this.form.updateFormGroup({ escolhido: null });
+          }
+        };
+        document.addEventListener('visibilitychange', conferir);
+        aoMudar(() => document.removeEventListener('visibilitychange', conferir));
+      }
+    });
     effect(() => {
       if (!this.dias().length && untracked(() => this.form.getFormValue().escolhido)) {
         this.form.updateFormGroup({ escolhido: null });
