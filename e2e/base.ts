@@ -42,14 +42,11 @@ export async function comecou(page: Page): Promise<void> {
   await expect(page.locator('.ion-page-invisible')).toHaveCount(0);
 }
 
-/**
- * Taps a button of a question or a message, and waits until that has gone; a message may come up before that. It also waits
- * as long as another tap at the same place would be dropped, as the second one of somebody who taps twice.
- */
+/** Taps a button of a question or a message, and waits until that has gone; a message may come up before that. */
 async function tocarNaPergunta(page: Page, botao: Locator): Promise<void> {
   const tocado = await botao.elementHandle();
   await botao.click();
-  await Promise.all([page.waitForTimeout(400), page.waitForFunction((dela) => !dela?.isConnected, tocado)]);
+  await page.waitForFunction((dela) => !dela?.isConnected, tocado);
 }
 
 /** Answers the question on the screen. */

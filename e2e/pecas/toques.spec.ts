@@ -33,6 +33,20 @@ test.describe('with animations', () => {
     await page.locator('ion-alert').waitFor({ state: 'detached' });
     await expect(page.locator('ion-action-sheet')).toHaveCount(0, { timeout: 1 }); // another room's would be there by now
   });
+
+  test('the second tap does not answer the question that the first has opened', async ({ page, servico }) => {
+    servico.dados.portal['loginObrigatorio'] = true;
+    await page.goto('/');
+    await campo(page, 'Usuário').fill(LIDER.email);
+    const esqueceu = page.getByRole('button', { name: 'Esqueceu sua senha?' });
+    await esqueceu.click();
+    await page.getByRole('button', { name: 'Confirmar' }).waitFor(); // it comes under the finger
+    await page.mouse.down({ clickCount: 2 });
+    await page.mouse.up({ clickCount: 2 });
+    await page.getByRole('button', { name: 'Cancelar' }).click();
+    await page.locator('ion-alert').waitFor({ state: 'detached' });
+    expect(servico.pedidosDe('EsqueceuSenha')).toEqual([]);
+  });
 });
 
 test('the main button pauses for less than half a second after a window has closed', async ({

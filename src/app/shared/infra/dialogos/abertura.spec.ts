@@ -1,20 +1,23 @@
 import { Abertura } from './abertura';
 
-it('drops the second tap on an answer, which would reach what stood behind the question', () => {
+it.each([
+  ['on an answer, which would reach what stood behind the question', ['button', 'main']],
+  ['on what has opened a question, which would answer that', ['main', 'button']],
+])('drops the second tap %s', (_, nomes) => {
   document.body.innerHTML = '<ion-alert><button>Sim</button></ion-alert><main></main>';
-  const [resposta, tela] = ['button', 'main'].map((nome) => document.querySelector(nome));
-  let tocada = 0;
-  tela?.addEventListener('click', () => tocada++);
+  const [primeiro, segundo] = nomes.map((nome) => document.querySelector(nome));
+  let tocado = 0;
+  segundo?.addEventListener('click', () => tocado++);
   new Abertura();
   const tocar = (onde: Element | null, clientX: number, timeStamp: number) => {
     const toque = new MouseEvent('click', { bubbles: true, clientX });
     onde?.dispatchEvent(Object.defineProperty(toque, 'timeStamp', { value: timeStamp }));
   };
   const chega = (clientX: number, timeStamp: number) => {
-    tocada = 0;
-    tocar(resposta, 100, 0);
-    tocar(tela, clientX, timeStamp);
-    return !!tocada;
+    tocado = 0;
+    tocar(primeiro, 100, 0);
+    tocar(segundo, clientX, timeStamp);
+    return !!tocado;
   };
   expect([chega(110, 250), chega(150, 250), chega(110, 450)]).toEqual([false, true, true]);
 });

@@ -11,14 +11,21 @@ interface Folha extends Sobreposto {
   remove(): void;
 }
 
+/** Whether somebody has tapped twice at one place. Only of a mouse all browsers count the taps: iPhones always say one. */
+const ehSegundo = (toque: MouseEvent, anterior: MouseEvent) =>
+  (toque as PointerEvent).pointerType === 'mouse'
+    ? toque.detail > 1
+    : toque.timeStamp - anterior.timeStamp < TOQUE_DUPLO &&
+      Math.hypot(toque.clientX - anterior.clientX, toque.clientY - anterior.clientY) < MESMO_LUGAR;
+
 /** Opens questions, sheets and modals. A second tap before one of them covers the page must not open it twice. */
 export class Abertura {
   /** The overlays that are just opening, each found by what it shows. */
   private readonly aCaminho = new Map<unknown, { desde: number; aberto: Promise<unknown> }>();
   private ultimoToque = -Infinity;
   private toqueDuplo = false;
-  /** The latest tap on a question. */
-  private resposta?: { pergunta: Element; toque: MouseEvent };
+  /** The latest tap that counted, and the question on which it fell. */
+  private anterior?: { toque: MouseEvent; pergunta: Element | null };
   /** Counts the sheets that were asked for. */
   private folhas = 0;
   private ultimaFolha?: Folha;
@@ -27,10 +34,16 @@ export class Abertura {
     const tocar = (toque: MouseEvent) => {
       this.toqueDuplo = toque.timeStamp - this.ultimoToque < TOQUE_DUPLO;
       this.ultimoToque = toque.timeStamp;
-      if (toque.detail > 1 && (toque.target as Element).localName === 'ion-backdrop') {
-        toque.stopPropagation(); // the second tap of two at one place would close what the first has just opened
+      const alvo = toque.target as Element;
+      const pergunta = alvo.closest('ion-alert');
+      const segundo = this.anterior && ehSegundo(toque, this.anterior.toque);
+      // It would answer or close what the first has just opened, or reach what stands behind a question that is answered.
+      if (segundo && (alvo.localName === 'ion-backdrop' || pergunta !== this.anterior?.pergunta)) {
+        toque.stopPropagation();
+        toque.preventDefault();
+      } else {
+        this.anterior = { toque, pergunta };
       }
-      this.responder(toque);
     };
     document.addEventListener('click', tocar, { capture: true });
   }
@@ -65,23 +78,6 @@ export class Abertura {
     this.ultimaFolha = folha;
     await folha.present();
     return folha;
-  }
-
-  /** Drops the second tap on an answer: with the question gone, it would choose whatever stood behind it. */
-  private responder(toque: MouseEvent): void {
-    const { resposta } = this;
-    const pergunta = (toque.target as Element).closest('ion-alert');
-    const repetido =
-      resposta &&
-      resposta.pergunta !== pergunta &&
-      toque.timeStamp - resposta.toque.timeStamp < TOQUE_DUPLO &&
-      Math.hypot(toque.clientX - resposta.toque.clientX, toque.clientY - resposta.toque.clientY) < MESMO_LUGAR;
-    if (repetido) {
-      toque.stopPropagation();
-      toque.preventDefault();
-    } else {
-      this.resposta = pergunta ? { pergunta, toque } : undefined;
-    }
   }
 
   private async apresentar<T extends Sobreposto>(criar: () => Promise<T | undefined>): Promise<T | undefined> {
