@@ -36,6 +36,23 @@ test('without a connection a window says that it can’t open, and a date can st
   await expect(page.locator('ion-datetime')).toBeVisible();
 });
 
+test('code that doesn’t come a second time, though the server answers, may come with a reload', async ({
+  page,
+  abrir,
+}) => {
+  await abrir('/home');
+  await perderCodigo(page, 'app-hinario');
+  await abrirHinario(page);
+  await expect(falha(page)).toBeVisible();
+  await abrirHinario(page);
+  const recarregada = page.waitForEvent('load');
+  await page
+    .locator('ion-alert', { hasText: 'Recarregar o aplicativo costuma resolver.' })
+    .getByRole('button', { name: 'Recarregar' })
+    .click();
+  await recarregada;
+});
+
 test('a new release starts by itself, and only once', async ({ page, abrir }) => {
   await abrir('/home');
   await publicar(page, 'app-hinario');
