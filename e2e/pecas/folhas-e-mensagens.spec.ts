@@ -1,5 +1,5 @@
 import { type BrowserContext, devices } from '@playwright/test';
-import { escolherAcao, expect, LIDER, MEMBRO, test, type Page } from '../base.ts';
+import { campo, escolherAcao, expect, LIDER, MEMBRO, test, type Page } from '../base.ts';
 
 const EVENTOS = '/Home.EventosQueParticipo';
 const evento = (page: Page, nome: string) => page.getByRole('button', { name: nome }).filter({ visible: true });
@@ -110,6 +110,22 @@ test.describe('where only a tap may open or copy, while sheets slide', () => {
     expect(feitos).toEqual([]);
     await escolherAcao(page, 'Abrir');
     expect(feitos).toEqual([expect.stringMatching(/boletim\.pdf$/)]);
+  });
+});
+
+test.describe('on an iPhone, whose screen reader leaves out all but an open window', () => {
+  test.use({ userAgent: devices['iPhone 14'].userAgent });
+
+  test('a message is said in that window, too', async ({ page, servico, entrar, abrir }) => {
+    await entrar();
+    await abrir('/Home.PessoaVeiculo');
+    await page.getByRole('button', { name: 'Incluir Veículo' }).click();
+    await campo(page, 'Placa').fill('NOV4A11');
+    await campo(page, 'Modelo').fill('Kombi');
+    servico.mudar('SalvarVeiculo', { status: 400, corpo: { mensagem: 'Placa já cadastrada.' }, vezes: 1 });
+    await page.getByRole('button', { name: 'Salvar' }).click();
+    await expect(page.locator('ion-modal').getByRole('alert')).toHaveText('Atenção. Placa já cadastrada.');
+    await expect(page.locator('ion-modal').getByRole('alert')).toHaveCount(0); // it goes with the message
   });
 });
 

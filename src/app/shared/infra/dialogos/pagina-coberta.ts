@@ -1,9 +1,15 @@
 const TIPOS = ['Alert', 'ActionSheet', 'Loading', 'Modal', 'Popover'];
 const SOBREPOSTOS = ['ion-alert', 'ion-action-sheet', 'ion-loading', 'ion-modal', 'ion-popover'];
 
+type Janela = HTMLIonModalElement | HTMLIonAlertElement;
+
+/** Of all that covers the page, what lies on top. */
+export const janelaDeCima = () =>
+  [...document.querySelectorAll<Janela>(SOBREPOSTOS.map((tipo) => `${tipo}:not(.overlay-hidden)`).join())].at(-1);
+
 /** Hides the page from screen readers while a question or a modal covers it, and shows it again after the last one. */
 export function acertarPagina(): void {
-  const coberta = !!document.querySelector(SOBREPOSTOS.map((tipo) => `${tipo}:not(.overlay-hidden)`).join());
+  const coberta = !!janelaDeCima();
   const pagina = document.querySelector('ion-app ion-router-outlet');
   if (coberta) {
     pagina?.setAttribute('aria-hidden', 'true');

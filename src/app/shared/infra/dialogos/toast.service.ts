@@ -1,6 +1,7 @@
 import { inject, Injectable, Injector } from '@angular/core';
 import { OrvMessageService } from '@core/sessao/contexto';
 import { mensagemDaFalha, recusou, RespostaComando } from '@app/shared/infra/requisicoes/requisicoes';
+import { dizerNaJanela } from './dizer-na-janela';
 import { acimaDaMensagem } from './lugar-da-mensagem';
 
 const CAMPOS = 'ion-input, ion-textarea, ion-searchbar, input, textarea';
@@ -73,8 +74,9 @@ export class ToastService implements OrvMessageService {
     toast.addEventListener('ionToastDidPresent', () => (toast.keyboardClose = false), { once: true });
     toast.positionAnchor = noPe ? undefined : acimaDaMensagem(toast, this.abertos);
     this.abertos.push(toast);
-    void toast.onWillDismiss().then(() => this.abertos.splice(this.abertos.indexOf(toast), 1));
+    const fim = toast.onWillDismiss().then(() => this.abertos.splice(this.abertos.indexOf(toast), 1));
     toast.keyboardClose = this.largouOsCampos;
     await toast.present();
+    void dizerNaJanela(toast, fim);
   }
 }
