@@ -5,7 +5,7 @@ import { NavController } from '@ionic/angular/nav-controller';
 import { Platform } from '@ionic/angular/platform';
 import { configuracaoIlegivel } from './inicializacao';
 import { repartirGestos } from './layout/gestos';
-import { focarTitulo } from './shared/infra/navegacao/focar-titulo';
+import { focarPagina } from './shared/infra/navegacao/focar-pagina';
 import { AppContextService } from './shared/infra/sessao/app-context.service';
 import { armazenamentoDaAba } from './shared/infra/sessao/armazenamento';
 
@@ -23,7 +23,7 @@ const SEM_RETORNO = ['/loadFailure', '/lock', '/login'];
           <p>Se a mensagem continuar, avise a secretaria da sua igreja.</p>
         </main>
       } @else {
-        <ion-router-outlet (stackDidChange)="focarTitulo($event.enteringView.element)" />
+        <ion-router-outlet (stackDidChange)="focarPagina($event)" />
       }
     </ion-app>
   `,
@@ -38,7 +38,7 @@ const SEM_RETORNO = ['/loadFailure', '/lock', '/login'];
 })
 export class AppComponent {
   protected readonly configuracaoIlegivel = configuracaoIlegivel;
-  protected readonly focarTitulo = focarTitulo;
+  protected readonly focarPagina = focarPagina;
   private readonly contexto = inject(AppContextService);
   private readonly nav = inject(NavController);
 

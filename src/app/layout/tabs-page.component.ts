@@ -10,7 +10,7 @@ import { FeatureItem } from '@app/shared/infra/features/feature-item';
 import { features_igrejas } from '@app/shared/infra/features/igrejas';
 import { bottomMenu } from '@app/shared/infra/features/menus';
 import { LinkNavigationService } from '@app/shared/infra/arquivos/link-navigation.service';
-import { focarTitulo } from '@app/shared/infra/navegacao/focar-titulo';
+import { focarPagina } from '@app/shared/infra/navegacao/focar-pagina';
 import { entrarDeNovo } from './entrar-de-novo';
 import { passarEventos } from './passar-eventos';
 
@@ -29,7 +29,7 @@ export class TabsPageComponent {
   private readonly pedirLogin = pedirLogin();
   private readonly outlet = viewChild.required(IonRouterOutlet);
 
-  protected readonly focarTitulo = focarTitulo;
+  protected readonly focarPagina = focarPagina;
   protected readonly isApp = this.contexto.isApp;
   /** Filtered again only when somebody signs in or out, because the bar stays alive during the sign-in. */
   protected readonly bottomMenu = computed(() => {

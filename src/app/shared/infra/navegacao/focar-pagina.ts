@@ -1,0 +1,73 @@
+/** A screen reader goes on from here; a text field is none of them, because the keyboard would open. */
+const APERTAVEIS = 'a[href], button, [tabindex]';
+
+interface MudancaDePagina {
+  enteringView: { element: HTMLElement };
+  direction?: string;
+}
+
+/** What was pressed last in each page. */
+const apertados = new WeakMap<Node, HTMLElement | undefined>();
+const comecados = new WeakSet<Node>();
+/** Watches over the focus of the new page until the person does something there. */
+let vigia: MutationObserver | undefined;
+/** Only for whoever uses the keyboard the focus has to be seen; iPhones would show it to everybody. */
+let porTecla = false;
+
+document.addEventListener(
+  'click',
+  (toque) => {
+    const caminho = toque.composedPath().filter((no) => no instanceof HTMLElement);
+    const pagina = caminho.find((no) => no.matches('.ion-page'));
+    if (pagina) {
+      apertados.set(
+        pagina,
+        caminho.find((no) => no.matches(APERTAVEIS)),
+      );
+    }
+  },
+  { capture: true },
+);
+['pointerdown', 'keydown'].forEach((gesto) =>
+  document.addEventListener(
+    gesto,
+    () => {
+      porTecla = gesto === 'keydown';
+      vigia?.disconnect();
+    },
+    { capture: true },
+  ),
+);
+
+/** True while nothing has the focus. Safari leaves it on a page that is hidden. */
+const semFoco = () => document.activeElement === document.body || !!document.activeElement?.closest('.ion-page-hidden');
+
+/**
+ * Moves the focus to the heading of a new page, so that a screen reader says where the person is, and after "back" to what
+ * had led away. Ionic has an option for headings, but with it no page appears before its last piece is drawn. The first page is
+ * left out: it is read from its top, like every document.
+ */
+export function focarPagina({ enteringView: { element: pagina }, direction }: MudancaDePagina): void {
+  const outlet = pagina.parentNode ?? pagina;
+  vigia?.disconnect();
+  if (comecados.has(outlet) && !pagina.contains(document.activeElement)) {
+    const focar = () => {
+      const semRolar = { preventScroll: true, focusVisible: porTecla };
+      const titulo = pagina.querySelector<HTMLElement>('h1');
+      const apertado = direction === 'back' ? apertados.get(pagina) : undefined;
+      apertado?.focus(semRolar);
+      if (titulo && !pagina.contains(document.activeElement)) {
+        titulo.tabIndex = -1;
+        titulo.focus(semRolar);
+      }
+    };
+    // A modal that opened the page keeps the focus until it has gone, which is just after this event.
+    const modal = document.querySelector('ion-modal:not(.overlay-hidden)');
+    modal?.addEventListener('ionModalDidDismiss', () => setTimeout(focar), { once: true });
+    focar();
+    // The heading may come with an answer, and a list that is read anew may take away what had the focus.
+    vigia = new MutationObserver(() => semFoco() && focar());
+    vigia.observe(pagina, { childList: true, subtree: true });
+  }
+  comecados.add(outlet);
+}
