@@ -113,6 +113,29 @@ test('who does not lead the group reads the address, and finds the way', async (
   await expect(page.getByRole('region', { name: 'Caminho' })).toContainText('Siga para o');
 });
 
+test('maps that get ready too late are still waited for, and not loaded twice', async ({ page, entregar, entrar }) => {
+  const pedidos: string[] = [];
+  await page.clock.install();
+  await page.route('**/maps/api/js?*', (rota) => {
+    pedidos.push(rota.request().url());
+    return rota.fulfill({ contentType: 'text/javascript', body: 'window.google = { maps: {} };' });
+  });
+  await entrar();
+  await entregar(ENDERECO, PG, 'PG');
+  await page.getByRole('button', { name: 'Como Chegar' }).click();
+  const espera = page.locator('ion-modal').getByText('Carregando...');
+  await expect(espera).toBeVisible();
+  await page.clock.fastForward('00:21');
+  await expect(page.getByRole('link', { name: 'Abrir no Google Maps' })).toBeVisible();
+
+  await page.getByRole('button', { name: 'Tentar novamente' }).click();
+  await expect(espera).toBeVisible();
+  await page.unroute('**/maps/api/js?*');
+  await page.addScriptTag({ url: pedidos[0] });
+  await expect(page.getByRole('region', { name: 'Caminho' })).toContainText('Siga para o');
+  expect(pedidos).toHaveLength(1);
+});
+
 for (const {
   porque,
   origem = 'Rua do Sol & Mar, 1',

@@ -173,16 +173,29 @@ Object.assign(OverlayView.prototype, {
 });
 
 document.head.append(Object.assign(document.createElement('style'), { textContent: ESTILO }));
-const maps = {
-  event,
-  importLibrary: async (nome: string) => (nome === 'routes' ? { Route } : {}),
-  InfoWindow,
-  LatLng,
-  LatLngBounds,
-  Map: Mapa,
-  Marker,
-  OverlayView,
-  Point,
-  Size: Point,
+
+const bibliotecas: Record<string, object> = {
+  core: { event, LatLng, LatLngBounds, Point, Size: Point },
+  maps: { InfoWindow, Map: Mapa, OverlayView },
+  marker: { Marker },
+  routes: { Route },
 };
+const maps = {};
 Object.assign(window, { google: { maps } });
+
+/** Brings the classes of a library, which from then on stand in `google.maps`, too. */
+async function importLibrary(nome: string) {
+  const biblioteca = bibliotecas[nome];
+  Object.assign(maps, nome === 'routes' ? { routes: biblioteca } : biblioteca);
+  return biblioteca;
+}
+
+// The kit is ready only some time after its script has loaded, and calls a function of the page then, if its address says so.
+const pedido = new URL((document.currentScript as HTMLScriptElement).src).searchParams;
+const callback = pedido.get('callback');
+if (callback && pedido.get('loading') === 'async') {
+  setTimeout(() => {
+    Object.assign(maps, { importLibrary });
+    Reflect.get(window, callback)();
+  }, 50);
+}

@@ -1,9 +1,15 @@
 import { inject, Injectable } from '@angular/core';
-import { forkJoin, Observable, throwError } from 'rxjs';
+import { forkJoin, Observable, switchMap, throwError, timeout } from 'rxjs';
 import { getConfig } from '@core/config/configuracao';
 import { LoadScriptsService } from '@core/page/load-scripts.service';
 import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
 import { Posicao } from './marcador';
+
+const BIBLIOTECAS = ['core', 'maps', 'marker', 'routes'];
+/** The function that the kit calls once its libraries can be imported, some time after its script has loaded. */
+const CHAMADA = 'aoChegarOKitDeMapas';
+/** Milliseconds after which people are told that maps don't come. Another attempt goes on waiting for the same script. */
+const ESPERA = 20_000;
 
 /** Loads the maps kit, a script of an outside service whose address is in the settings. */
 @Injectable({ providedIn: 'root' })
@@ -12,8 +18,9 @@ export class KitDeMapasService {
   /** The centre of a map that has nothing to show. */
   readonly posicaoPadrao: Posicao = { lat: this.config.mapaLatitudePadrao, lng: this.config.mapaLongitudePadrao };
   private readonly scripts = inject(LoadScriptsService);
+  private readonly chamado = new Promise<void>((chamar) => Object.assign(window, { [CHAMADA]: chamar }));
 
-  /** Emits once maps can be drawn. Before that, `google.maps` does not exist. */
+  /** Emits once maps can be drawn. Before that, `google.maps` lacks its classes. */
   carregar(): Observable<unknown> {
     const { mapaApiUrl, mapaApiKey } = this.config;
     if (!mapaApiKey) {
@@ -22,10 +29,14 @@ export class KitDeMapasService {
     }
     // Without this, the browser would make the script element, whose id is "google", the value of `window.google`.
     Object.assign(window, { google: window.google ?? {} });
+    const endereco = consulta(`${mapaApiUrl}/maps/api/js`, { key: mapaApiKey, loading: 'async', callback: CHAMADA });
     return forkJoin([
       this.script('assets/mapa/index.min.js', 'markerclusterer', () => !!window.markerClusterer),
-      this.script(consulta(`${mapaApiUrl}/maps/api/js`, { key: mapaApiKey }), 'google', () => !!window.google?.maps),
-    ]);
+      this.script(endereco, 'google', () => !!window.google?.maps).pipe(
+        switchMap(() => this.chamado),
+        switchMap(() => Promise.all(BIBLIOTECAS.map((nome) => google.maps.importLibrary(nome)))),
+      ),
+    ]).pipe(timeout(ESPERA));
   }
 
   /** Loads a script unless it is there already, because the kit breaks when a page loads it twice. */
