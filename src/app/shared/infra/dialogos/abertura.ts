@@ -36,7 +36,9 @@ export class Abertura {
       this.ultimoToque = toque.timeStamp;
       const alvo = toque.target as Element;
       const pergunta = alvo.closest('ion-alert');
-      const segundo = this.anterior && ehSegundo(toque, this.anterior.toque);
+      // Whoever answers by key has moved to the answer before, and can be quick about it.
+      const porTecla = pergunta && !toque.detail;
+      const segundo = !porTecla && this.anterior && ehSegundo(toque, this.anterior.toque);
       // It would answer or close what the first has just opened, or reach what stands behind a question that is answered.
       if (segundo && (alvo.localName === 'ion-backdrop' || pergunta !== this.anterior?.pergunta)) {
         toque.stopPropagation();
