@@ -9,7 +9,7 @@ interface MudancaDePagina {
 /** What was pressed last in each page. */
 const apertados = new WeakMap<Node, HTMLElement | undefined>();
 const comecados = new WeakSet<Node>();
-/** Watches over the focus of the new page until the person does something there. */
+/** Watches over the focus of the new page until the person does something there, or leaves it. */
 let vigia: MutationObserver | undefined;
 /** Only for whoever uses the keyboard the focus has to be seen; iPhones would show it to everybody. */
 let porTecla = false;
@@ -18,25 +18,18 @@ document.addEventListener(
   'click',
   (toque) => {
     const caminho = toque.composedPath().filter((no) => no instanceof HTMLElement);
-    const pagina = caminho.find((no) => no.matches('.ion-page'));
-    if (pagina) {
-      apertados.set(
-        pagina,
-        caminho.find((no) => no.matches(APERTAVEIS)),
-      );
-    }
+    const apertado = caminho.find((no) => no.matches(APERTAVEIS));
+    // Documents and the sign-in cover the whole shell, which is a page, too.
+    caminho.filter((no) => no.matches('.ion-page')).forEach((pagina) => apertados.set(pagina, apertado));
   },
   { capture: true },
 );
 ['pointerdown', 'keydown'].forEach((gesto) =>
-  document.addEventListener(
-    gesto,
-    () => {
-      porTecla = gesto === 'keydown';
-      vigia?.disconnect();
-    },
-    { capture: true },
-  ),
+  document.addEventListener(gesto, () => (porTecla = gesto === 'keydown'), { capture: true }),
+);
+// A screen reader presses without a pointer, and whoever goes back may touch nothing at all.
+['pointerdown', 'keydown', 'click', 'ionViewWillLeave'].forEach((gesto) =>
+  document.addEventListener(gesto, () => vigia?.disconnect(), { capture: true }),
 );
 
 /** True while nothing has the focus. Safari leaves it on a page that is hidden. */
