@@ -6,7 +6,7 @@ interface MudancaDePagina {
   direction?: string;
 }
 
-/** What was pressed last in each page. */
+/** What was pressed last in each page and each modal. */
 const apertados = new WeakMap<Node, HTMLElement | undefined>();
 const comecados = new WeakSet<Node>();
 /** Watches over the focus of the new page until the person does something there, or leaves it. */
@@ -20,7 +20,7 @@ document.addEventListener(
     const caminho = toque.composedPath().filter((no) => no instanceof HTMLElement);
     const apertado = caminho.find((no) => no.matches(APERTAVEIS));
     // Documents and the sign-in cover the whole shell, which is a page, too.
-    caminho.filter((no) => no.matches('.ion-page')).forEach((pagina) => apertados.set(pagina, apertado));
+    caminho.filter((no) => no.matches('.ion-page, ion-modal')).forEach((onde) => apertados.set(onde, apertado));
   },
   { capture: true },
 );
@@ -31,6 +31,8 @@ document.addEventListener(
 ['pointerdown', 'keydown', 'click', 'ionViewWillLeave'].forEach((gesto) =>
   document.addEventListener(gesto, () => vigia?.disconnect(), { capture: true }),
 );
+
+const modalAberto = () => document.querySelector<HTMLElement>('ion-modal:not(.overlay-hidden)');
 
 /** True while nothing has the focus. Safari leaves it on a page that is hidden. */
 const semFoco = () => document.activeElement === document.body || !!document.activeElement?.closest('.ion-page-hidden');
@@ -46,17 +48,18 @@ export function focarPagina({ enteringView: { element: pagina }, direction }: Mu
   if (comecados.has(outlet) && !pagina.contains(document.activeElement)) {
     const focar = () => {
       const semRolar = { preventScroll: true, focusVisible: porTecla };
-      const titulo = pagina.querySelector<HTMLElement>('h1');
-      const apertado = direction === 'back' ? apertados.get(pagina) : undefined;
+      const voltou = direction === 'back';
+      const onde = (voltou && modalAberto()) || pagina; // a document may have been opened from a modal
+      const titulo = onde.querySelector<HTMLElement>('h1');
+      const apertado = voltou ? apertados.get(onde) : undefined;
       apertado?.focus(semRolar);
-      if (titulo && !pagina.contains(document.activeElement)) {
+      if (titulo && !onde.contains(document.activeElement)) {
         titulo.tabIndex = -1;
         titulo.focus(semRolar);
       }
     };
     // A modal that opened the page keeps the focus until it has gone, which is just after this event.
-    const modal = document.querySelector('ion-modal:not(.overlay-hidden)');
-    modal?.addEventListener('ionModalDidDismiss', () => setTimeout(focar), { once: true });
+    modalAberto()?.addEventListener('ionModalDidDismiss', () => setTimeout(focar), { once: true });
     focar();
     // The heading may come with an answer, and a list that is read anew may take away what had the focus.
     vigia = new MutationObserver(() => semFoco() && focar());
