@@ -27,6 +27,7 @@ test('walks through the slides of a form by button and by hand', async ({ page, 
   await page.keyboard.press('Tab');
   await expect(page.getByRole('button', { name: 'Próximo' })).toBeFocused();
 
+  await expect(page.locator('.cloned-input')).toHaveCount(0); // the page has scrolled to the field that had the focus
   await arrastarParaEsquerda(page, 'passos');
   await expect(page.getByText('Mudanças: 0 1')).toBeVisible();
   await page.getByRole('button', { name: 'Próximo' }).click();
