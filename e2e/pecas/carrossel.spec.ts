@@ -36,6 +36,50 @@ test('walks through the slides of a form by button and by hand', async ({ page, 
   await expect(campo(page, 'E-mail')).toBeInViewport();
 });
 
+test('a quick swipe turns the page, even if a busy phone hears of it late or a button under it has the focus', async ({
+  page,
+  abrir,
+}) => {
+  await abrir('/amostras/carrossel');
+  await page.getByRole('button', { name: 'Ir para 2' }).waitFor();
+  const destaque = page.getByTestId('destaques').locator('swiper-slide:not([inert]) button');
+  const dedo = await page.context().newCDPSession(page);
+  /** A finger keeps its own time, however busy page and machine are: 120 px to the left in 120 ms. */
+  const deslizar = async () => {
+    await destaque.scrollIntoViewIfNeeded(); // waits until the slides stand
+    const { y } = (await destaque.boundingBox()) ?? { y: 0 };
+    const inicio = Date.now() / 1000;
+    const caminho = [0, 30, 60, 90, 120].map((distancia) =>
+      dedo.send('Input.dispatchTouchEvent', {
+        type: distancia ? 'touchMove' : 'touchStart',
+        timestamp: inicio + distancia / 1000,
+        touchPoints: [{ x: 300 - distancia, y: y + 30 }],
+      }),
+    );
+    const fim = dedo.send('Input.dispatchTouchEvent', { type: 'touchEnd', timestamp: inicio + 0.12, touchPoints: [] });
+    await Promise.all([...caminho, fim]);
+  };
+  /** The page is busy from the finger's coming on: before or after the carousel has heard of that. */
+  const ocupar = (desde: 'pointerdown' | 'touchstart') =>
+    page.evaluate((evento) => {
+      const trabalhar = () => {
+        const fim = performance.now() + 400;
+        while (performance.now() < fim);
+      };
+      document.addEventListener(evento, trabalhar, { capture: true, once: true });
+    }, desde);
+
+  await ocupar('pointerdown');
+  await deslizar();
+  await expect(destaque).toHaveText('Retiro');
+  await ocupar('touchstart');
+  await deslizar();
+  await expect(destaque).toHaveText('Batismo');
+  await destaque.focus();
+  await deslizar();
+  await expect(destaque).toHaveText('Ceia do Senhor');
+});
+
 test('follows a replaced list of highlights', async ({ page, abrir }) => {
   await abrir('/amostras/carrossel');
   const pontos = page.getByTestId('destaques').getByRole('button', { name: /^Ir para/ });

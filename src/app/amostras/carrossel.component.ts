@@ -14,7 +14,7 @@ const DESTAQUES = ['Culto de domingo', 'Retiro', 'Batismo', 'Ceia do Senhor'];
       <app-carrossel data-testid="destaques" efeito="cube" [pontos]="true">
         @for (destaque of destaques(); track destaque) {
           <swiper-slide>
-            <div class="destaque card-comum">{{ destaque }}</div>
+            <button type="button" class="destaque card-comum">{{ destaque }}</button>
           </swiper-slide>
         }
       </app-carrossel>
@@ -39,6 +39,7 @@ const DESTAQUES = ['Culto de domingo', 'Retiro', 'Batismo', 'Ceia do Senhor'];
   `,
   styles: `
     .destaque {
+      width: 100%;
       height: 215px;
       padding: 20px;
     }

@@ -15,12 +15,15 @@ import {
   viewChild,
 } from '@angular/core';
 import type { SwiperContainer } from 'swiper/element';
+import { dedoAtrasado } from './dedo-atrasado';
 import { SlideComponent } from './slide.component';
 
 const DURACAO = 400;
 const UM_QUADRO = 20;
 /** What people drag must not move the slides: of a switch only its drawing, as the switch itself covers its whole row. */
 const ARRASTAVEIS = '[part=track], ion-range';
+/** While one of these has the focus, a swipe that begins on it is its own. A button would have no use for it. */
+const CAMPOS = 'input, select, option, textarea, video, label';
 
 /**
  * Slides side by side: `<app-carrossel><swiper-slide>...</swiper-slide></app-carrossel>`. Slides may come and go.
@@ -126,6 +129,8 @@ export class CarrosselComponent {
       autoHeight: this.efeito() === 'slide',
       allowTouchMove: this.arrastar(),
       noSwipingSelector: ARRASTAVEIS,
+      focusableElements: CAMPOS,
+      on: dedoAtrasado,
       pagination: this.pontos() && { clickable: true },
       a11y: { paginationBulletMessage: 'Ir para {{index}}', wrapperLiveRegion: false },
     });
