@@ -234,6 +234,21 @@ test('a report that was closed for the list of visitors comes back with its mark
   await expect(resposta).toHaveValue('A oração');
 });
 
+test('screen readers are told each step that comes, also the former one after a refused save', async ({
+  page,
+  servico,
+}) => {
+  await abrirRelatorio(page);
+  const passo = page.locator('app-data-selecionada .so-para-leitores');
+  await expect(passo).toHaveText(''); // it is read with the page
+  servico.mudar('SalvarPresencaPG', { status: 500, corpo: 'Chamada fechada.' });
+  const soltar = await segurar(page, /SalvarPresencaPG/);
+  await botao(page, 'Próximo').click();
+  await expect(passo).toHaveText('Questionário');
+  await soltar();
+  await expect(passo).toHaveText('Relatório de Presenças');
+});
+
 test('what is left unsent comes back with its own week, until it is saved', async ({ page }) => {
   const oferta = campo(page, 'Oferta');
   const resposta = campo(page, 'O que mais marcou este encontro?');

@@ -32,6 +32,7 @@ describe('Passo', () => {
 
   beforeEach(() => {
     passo = new Passo<Linha>({
+      titulo: '',
       chave: ({ codigo }) => codigo,
       campos: ['resposta'],
       valor: (resposta) => String(resposta).trim(),

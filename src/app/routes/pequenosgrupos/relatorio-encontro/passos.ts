@@ -16,6 +16,7 @@ const centavos = (valor: unknown) => Number(convertToNumberCurrency(valor as str
  */
 export const passosDoRelatorio = (service: PequenosGruposService, codPG: number, dataEncontro: string) => ({
   chamada: new Passo<ChamadaPG>({
+    titulo: 'Relatório de Presenças',
     chave: ({ codPessoa }) => codPessoa,
     campos: ['presenca', 'faltaJustificada'],
     ler: () => service.obterListaChamadaPg(codPG, dataEncontro),
@@ -25,6 +26,7 @@ export const passosDoRelatorio = (service: PequenosGruposService, codPG: number,
     deVolta: 'As presenças que não foram salvas estão de volta. Conclua o relatório para enviá-las.',
   }),
   respostas: new Passo<PerguntaRespostaPG>({
+    titulo: 'Questionário',
     chave: ({ codQuestionario, codPergunta }) => `${codQuestionario} ${codPergunta}`,
     campos: [...RESPOSTAS.values()].map(({ campo }) => campo),
     ler: () => service.obterPerguntaRespostaPG(dataEncontro, codPG),
@@ -35,6 +37,7 @@ export const passosDoRelatorio = (service: PequenosGruposService, codPG: number,
   }),
   /** One row, with the text of the field. */
   oferta: new Passo<OfertaPG>({
+    titulo: 'Ofertas',
     chave: () => '',
     campos: ['valorOferta'],
     valor: centavos,

@@ -8,7 +8,7 @@ import { Passo } from '../passo';
   selector: 'app-chamada-pg',
   imports: [SharedModule],
   template: `
-    <h2>Relatório de Presenças</h2>
+    <h2>{{ passo().descricao.titulo }}</h2>
     <p>Quem estava Presente?</p>
     @for (linha of passo().linhas(); track linha.codPessoa) {
       @let nome = linha.nomeAbreviado || linha.nome;
