@@ -30,7 +30,7 @@ for (const [endereco, endpoint, chave, achado, outro] of [
     await expect(cartao(page, outro)).toHaveCount(0);
 
     await pesquisar(page, 'x');
-    await page.getByRole('button', { name: 'reset' }).click();
+    await page.getByRole('button', { name: 'Limpar' }).click();
     await expect(cartao(page, outro).first()).toBeVisible();
     await page.waitForTimeout(500);
     // On a slow machine the search for "x" may start before it is cleared, so it does not count.

@@ -117,7 +117,7 @@ test('somebody enrols in an open ministry when the service allows it', async ({ 
   await expect(page.getByText('Recepção')).toBeVisible();
   await busca.fill('a & b');
   await expect(page.getByText('Recepção')).toHaveCount(0);
-  await page.getByRole('button', { name: 'reset' }).click();
+  await page.getByRole('button', { name: 'Limpar' }).click();
   await expect(page.getByText('Recepção')).toBeVisible();
   const pesquisas = servico
     .pedidosDe('ObterListaMinisterioAberto')

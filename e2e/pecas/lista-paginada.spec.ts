@@ -91,7 +91,7 @@ test('the search bar asks after a pause, and at once when it is emptied', async 
   const campo = page.getByRole('searchbox', { name: 'Digite sua pesquisa' });
   await campo.pressSequentially('ester', { delay: 50 });
   await expect.poll(pesquisas).toEqual(['', 'ester']);
-  await page.getByRole('button', { name: 'reset' }).click();
+  await page.getByRole('button', { name: 'Limpar' }).click();
   await expect.poll(pesquisas).toEqual(['', 'ester', '']);
   await campo.fill('ana');
   await expect.poll(pesquisas).toEqual(['', 'ester', '', 'ana']);

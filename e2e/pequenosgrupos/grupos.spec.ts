@@ -32,7 +32,7 @@ test('searches the groups: a deleted text counts only once the switch is turned'
   await expect(page.getByText(JOVENS)).toHaveCount(0);
   await busca.fill('monte');
   await expect.poll(() => servico.pedidosDe('ListarMeusPgs').length).toBe(4);
-  await page.getByRole('button', { name: 'reset' }).click();
+  await page.getByRole('button', { name: 'Limpar' }).click();
   await expect
     .poll(() => servico.pedidosDe('ListarMeusPgs').map(({ endereco }) => endereco.split(/[?]|&skip/)[1]))
     .toEqual([

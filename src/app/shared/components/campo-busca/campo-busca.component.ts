@@ -68,11 +68,14 @@ export class CampoBuscaComponent {
         this.limpar.emit({ cancelou: false });
       }
     });
-    // Ionic names every such field "search text"; the placeholder tells what is searched for.
+    // Ionic names every such field "search text", and the button that empties it "reset". The placeholder tells what is
+    // searched for.
     effect(async () => {
       const rotulo = this.placeholder();
-      const campo = await this.barra().nativeElement.getInputElement();
+      const barra = this.barra().nativeElement;
+      const campo = await barra.getInputElement();
       campo.setAttribute('aria-label', rotulo);
+      barra.querySelector('.searchbar-clear-button')?.setAttribute('aria-label', 'Limpar');
     });
     // A modal that searches starts in its field.
     afterNextRender(() => {
