@@ -295,6 +295,7 @@ test('figures never stand under another church’s name, and a missing chart lea
   await abrirAba(page, 'Financeiro');
   await expect(page.locator('app-grafico')).toHaveCount(4);
   await expect(page.locator('app-grafico').first().locator('tr').first().locator('td')).toHaveCount(1);
+  await expect(page.getByRole('columnheader')).toHaveText(['Entradas', 'Saídas']); // no other chart has two lines
   expect(servico.pedidosDe('BuscarEstatistica')).toHaveLength(pedidos);
 
   await botao(page, 'Ampliar Contribuições').click();
