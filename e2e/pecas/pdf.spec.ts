@@ -59,9 +59,17 @@ test('goes back to the screen that asked, else to the address it was given', asy
   await page.getByRole('button', { name: 'Boletim' }).click();
   await expect(page.locator('.page')).toHaveCount(4);
   await expect(page.getByRole('heading', { name: 'Documento' })).toBeFocused();
+  await expect(pagina(page, 1).getByText('Caminhando juntos')).toBeVisible();
+  const folha = await pagina(page, 1).evaluateHandle((elemento) => new WeakRef(elemento));
   await page.getByRole('button', { name: 'Voltar' }).click();
   await expect(page).toHaveURL('/amostras/documento');
   await expect(page.locator('app-view-pdf')).toHaveCount(0);
+  // The phone gets the memory of the pages back.
+  const naMemoria = async () => {
+    await page.requestGC();
+    return folha.evaluate((referencia) => !!referencia.deref());
+  };
+  await expect.poll(naMemoria).toBe(false);
 
   // A file that does not exist leaves the area empty and the way back open.
   await abrirDocumento(page, `${servico.endereco}/arquivos/documentos/nenhum.pdf`, '/ajuda?x=1');

@@ -43,16 +43,24 @@ export async function mostrarPdf(container: HTMLDivElement, url: string, { aoDes
   };
   const viewer = new PDFViewer(Object.assign(opcoes, { abortSignal: fim })); // the type declaration lacks `abortSignal`
   linkService.setViewer(viewer);
-  eventBus.on('annotationlayerrendered', ({ pageNumber }: { pageNumber: number }) =>
-    aoDesenhar(viewer.getPageView(pageNumber - 1).div),
+  // Otherwise the library keeps the pages of every closed document. Its type declaration lacks `null`.
+  fim.addEventListener('abort', () => viewer.setDocument(null as never));
+  eventBus.on(
+    'annotationlayerrendered',
+    ({ pageNumber }: { pageNumber: number }) => aoDesenhar(viewer.getPageView(pageNumber - 1).div),
+    { signal: fim },
   );
   // Of a page that is enlarged a lot, the part on view is drawn once more. The viewer then leaves its notes blurred.
-  eventBus.on('pagerendered', ({ pageNumber, isDetailView }: { pageNumber: number; isDetailView: boolean }) => {
-    const { annotationLayer, viewport } = viewer.getPageView(pageNumber - 1);
-    if (isDetailView && annotationLayer?.div) {
-      void annotationLayer.render({ viewport });
-    }
-  });
+  eventBus.on(
+    'pagerendered',
+    ({ pageNumber, isDetailView }: { pageNumber: number; isDetailView: boolean }) => {
+      const { annotationLayer, viewport } = viewer.getPageView(pageNumber - 1);
+      if (isDetailView && annotationLayer?.div) {
+        void annotationLayer.render({ viewport });
+      }
+    },
+    { signal: fim },
+  );
 
   let ajustada = 1;
   const ajustar = () => {
