@@ -75,3 +75,30 @@ test('the church’s colours reach every global class, on the page and in overla
   );
   expect(estilos).toEqual([CLASSES, CLASSES]);
 });
+
+test('stays light where a browser darkens pages on a dark phone', async ({ page, abrir }) => {
+  await page.emulateMedia({ colorScheme: 'dark' });
+  const navegador = await page.context().newCDPSession(page);
+  for (const tela of ['/amostras/campos', '/Home.Institucional']) {
+    await abrir(tela);
+    await page.waitForLoadState('networkidle');
+    const claro = await page.screenshot();
+    await navegador.send('Emulation.setAutoDarkModeOverride', { enabled: true });
+    expect((await page.screenshot()).equals(claro), tela).toBe(true);
+    await navegador.send('Emulation.setAutoDarkModeOverride', {});
+  }
+});
+
+test('in high contrast, a switch and a tab show whether they are chosen', async ({ page, entrar, abrir }) => {
+  await page.emulateMedia({ forcedColors: 'active' });
+  await entrar();
+  await abrir('/Home.Configuracao');
+  const chave = (ligada: boolean) => page.getByRole('switch', { checked: ligada }).first().screenshot();
+  expect((await chave(true)).equals(await chave(false))).toBe(false);
+
+  const guia = page.getByRole('button', { name: 'Notificações', exact: true });
+  const escolhida = await guia.screenshot();
+  await page.getByRole('button', { name: 'Pessoais' }).click();
+  await expect(guia).toHaveAttribute('aria-current', 'false');
+  expect((await guia.screenshot()).equals(escolhida)).toBe(false);
+});

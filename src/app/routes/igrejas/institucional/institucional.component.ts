@@ -12,13 +12,17 @@ import { trocarVideos } from './trocar-videos';
  * The sandboxed frame has an origin of its own, which keeps the church's page away from the application and its
  * storage. On some phones a frame can still reach the native bridge, so only our own script may run in it; it reports
  * the links that are tapped.
+ *
+ * Where a browser darkens pages, the last line keeps this one as light as the application. Where the church's page has
+ * such a line itself, that one counts, because it comes first.
  */
 function montarPagina(html: string, chave: string): string {
   const script = new URL('assets/pagina-da-igreja.js', document.baseURI).href;
   return `<meta http-equiv="Content-Security-Policy" content="script-src ${script}">
     <script src="${script}" data-chave="${chave}"></script>
     <style>body { margin: 0 !important; }</style>
-    ${trocarVideos(html)}`;
+    ${trocarVideos(html)}
+    <meta name="color-scheme" content="only light">`;
 }
 
 /** The page in which the church presents itself. */
