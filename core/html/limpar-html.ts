@@ -65,6 +65,7 @@ purificador.addHook('afterSanitizeAttributes', (elemento) => {
       elemento.setAttribute('allow', PERMISSOES_DO_PLAYER);
       elemento.setAttribute('allowfullscreen', '');
       elemento.setAttribute('sandbox', ISOLAMENTO_DO_PLAYER);
+      elemento.setAttribute('referrerpolicy', 'strict-origin-when-cross-origin');
     } else {
       elemento.remove();
     }

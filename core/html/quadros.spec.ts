@@ -18,15 +18,16 @@ it.each([
   expect(enderecoDoQuadro(html)).toBe(endereco);
 });
 
-it('keeps the height of a player, its place in the text, and what every player may ask for', () => {
+it('keeps the height of a player, its place in the text, and what every player may ask for and know', () => {
   const estilo = 'position: fixed; height: 420px; width: 100%;';
   const texto = document.createElement('div');
   texto.innerHTML = limparHtml(
-    `<p style="height: 9000px">Veja</p><iframe src="https://a.example/1" height="315" allow="camera; microphone" style="${estilo}"></iframe>`,
+    `<p style="height: 9000px">Veja</p><iframe src="https://a.example/1" height="315" allow="camera; microphone" referrerpolicy="no-referrer" style="${estilo}"></iframe>`,
     { quadros: true },
   );
   const quadro = texto.querySelector('iframe');
   expect(quadro?.getAttribute('allow')).toBe(PERMISSOES_DO_PLAYER);
+  expect(quadro?.getAttribute('referrerpolicy')).toBe('strict-origin-when-cross-origin');
   expect(quadro?.getAttribute('height')).toBe('315');
   expect(quadro?.getAttribute('style')).toBe('height: 420px; width: 100%;');
   expect(texto.querySelector('p')?.style.height).toBe('');
