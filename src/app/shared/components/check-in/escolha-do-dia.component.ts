@@ -12,6 +12,9 @@ export interface DiaDoCheckIn {
   data: string;
 }
 
+/** A vigil's door is in use at midnight, and on some phones the scanner puts the application out of sight for each card. */
+const PAUSA = 60 * 60_000;
+
 const ehHoje = (data: string) => diaDoCampo(data) === diaDoCampo(new Date());
 
 /** Two lessons may have the same name, and the list may come in another order when it is read again. */
@@ -64,9 +67,11 @@ export class EscolhaDoDiaComponent {
       this.dia.emit(escolhida);
       if (escolhida && ehHoje(escolhida)) {
         // A door that stays open overnight would write people onto the day before. Yesterday's lesson may also be meant.
+        let saiu = 0;
         const conferir = () => {
-          const outroDia = document.visibilityState === 'visible' && !ehHoje(escolhida);
-          if (outroDia && this.dias().some((dia) => ehHoje(dia.data))) {
+          if (document.visibilityState === 'hidden') {
+            saiu = Date.now();
+          } else if (Date.now() - saiu > PAUSA && !ehHoje(escolhida) && this.dias().some(({ data }) => ehHoje(data))) {
             this.form.updateFormGroup({ escolhido: null });
           }
         };
