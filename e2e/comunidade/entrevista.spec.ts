@@ -106,6 +106,7 @@ test('asks before another questionnaire takes the place of typed answers', async
   const oracao = campo(page, 'Tem algum pedido de oração?');
   const questionario = page.locator('ion-select').first();
   const trocar = async (nome: string, resposta: 'Sim' | 'Não') => {
+    await expect(page.locator('.cloned-input')).toHaveCount(0); // the page has scrolled to the field that has the focus
     await questionario.click();
     await page.getByRole('radio', { name: nome }).click();
     await page.getByRole('button', { name: 'Confirmar' }).click();
