@@ -1,4 +1,4 @@
-/** A screen reader goes on from here; a text field is none of them, because the keyboard would open. */
+/** What gets the focus back when the person returns: never a text field, because the keyboard would open. */
 const APERTAVEIS = 'a[href], button, [tabindex]';
 
 interface MudancaDePagina {
@@ -47,15 +47,15 @@ export function focarPagina({ enteringView: { element: pagina }, direction }: Mu
   vigia?.disconnect();
   if (comecados.has(outlet) && !pagina.contains(document.activeElement)) {
     const focar = () => {
-      const semRolar = { preventScroll: true, focusVisible: porTecla };
+      const opcoes = { preventScroll: true, focusVisible: porTecla };
       const voltou = direction === 'back';
       const onde = (voltou && modalAberto()) || pagina; // a document may have been opened from a modal
       const titulo = onde.querySelector<HTMLElement>('h1');
       const apertado = voltou ? apertados.get(onde) : undefined;
-      apertado?.focus(semRolar);
+      apertado?.focus(opcoes);
       if (titulo && !onde.contains(document.activeElement)) {
         titulo.tabIndex = -1;
-        titulo.focus(semRolar);
+        titulo.focus(opcoes);
       }
     };
     // A modal that opened the page keeps the focus until it has gone, which is just after this event.
