@@ -17,6 +17,10 @@ export class Escritas {
   /** Emits when a write has begun or ended. */
   private readonly mudancas = new Subject<void>();
 
+  get haAlguma(): boolean {
+    return !!this.emCurso.size;
+  }
+
   /** Call it when a write begins, and call the function that it returns when the write ends. */
   comecar(): () => void {
     const escrita = { desde: Date.now(), fim: new Subject<never>() };

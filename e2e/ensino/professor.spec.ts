@@ -59,7 +59,9 @@ test('calls the roll by switch, by typed code and by scanned code', async ({ pag
   await page.getByRole('button', { name: 'O que deseja fazer?' }).click();
   await escolherAcao(page, 'Check-in por código');
   await campo(page, 'Código do Participante').fill('122');
+  await perderResposta(page, /SalvarEnsinoPresencaPorCodigo/);
   await page.getByRole('button', { name: 'check-in', exact: true }).click();
+  await expect(page.getByText('Sem resposta: 122. Leia de novo.')).toBeVisible();
   await expect(presenca(page, MARIA)).toBeChecked();
 
   telefone.responder(ler, { ScanResult: 'https://veredaviva.example' });

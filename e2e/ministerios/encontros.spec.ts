@@ -297,3 +297,22 @@ test("the next code is registered while the former still is, and the switches do
   await soltarLista();
   await expect(josue).toHaveCount(0);
 });
+
+test('a card that is read twice, or has no answer, keeps no other from the roll', async ({ page, servico }) => {
+  await abrirTela(page, 'Encontro - Registrar presença');
+  await abrirEncontro(page, 'Presença por código');
+  await campo(page, 'Código').waitFor();
+  servico.mudar('SalvarPresencaPorCodigoMinisterio', { demora: 1000 });
+  await page.route(/SalvarPresencaPorCodigoMinisterio.*=101&/, (rota) => rota.abort());
+  for (const cartao of ['102', '101', '103', '103', '121']) {
+    await page.keyboard.type(cartao);
+    await page.keyboard.press('Enter');
+    await page.waitForTimeout(200); // a hand is slower than a scanner
+  }
+  await expect(page.getByText('(Cod. 121)')).toBeVisible();
+  await expect(page.getByText('Sem resposta: 101. Leia de novo.')).toBeVisible();
+  const codigos = servico
+    .pedidosDe('SalvarPresencaPorCodigoMinisterio')
+    .map(({ endereco }) => endereco.match(/\d+/)?.[0]);
+  expect(codigos).toEqual(['102', '103', '121']);
+});

@@ -14,6 +14,7 @@ import { GuiasComponent } from './components/guias/guias.component';
 import { CepInputComponent } from './components/inputs/cep-input.component';
 import { CabecalhoModalComponent } from './components/cabecalho-modal/cabecalho-modal.component';
 import { ChaveInputComponent } from './components/inputs/chave-input.component';
+import { CodigosDirective } from './components/inputs/codigos.directive';
 import { CpfCnpjInputComponent } from './components/inputs/cpf-cnpj-input.component';
 import { DateInputComponent } from './components/inputs/date-input.component';
 import { EmailInputComponent } from './components/inputs/email-input.component';
@@ -50,6 +51,7 @@ export const SharedModule = [
   IonFooter,
   InputComponent,
   SubstituivelDirective,
+  CodigosDirective,
   TextAreaInputComponent,
   EmailInputComponent,
   DateInputComponent,

@@ -4,6 +4,7 @@ import { OrvDateService } from '@core/dates/orv-date.service';
 import { aoReabrir } from '@core/page/pagina-reaberta';
 import { CheckInComponent, PessoaNoCheckIn } from '@app/shared/components/check-in/check-in.component';
 import { EscolhaDoDiaComponent } from '@app/shared/components/check-in/escolha-do-dia.component';
+import { CodigosLidos } from '@app/shared/edicao/codigos-lidos';
 import { Gravacao } from '@app/shared/edicao/gravacao';
 import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
 import { RegistroDaTela } from '@app/shared/edicao/registro-da-tela';
@@ -18,6 +19,12 @@ import { EscolhaDisciplinaComponent } from '../escolha-disciplina.component';
 import { TURMA } from '../registros';
 import { DadosEnsinoPresenca, EnsinoPresencaService } from './ensino-presenca.service';
 import { EnsinoTurmaRegistroJustificativaComponent } from './ensino-turma-registro-justificativa.component';
+
+interface OpcoesDaPresenca {
+  marca?: boolean;
+  reler?: boolean;
+  falha?: (mensagem: string, motivo: unknown) => void;
+}
 
 /** The teacher marks who is at a lesson: a subject, one of its days, then the students. */
 @Component({
@@ -44,6 +51,7 @@ import { EnsinoTurmaRegistroJustificativaComponent } from './ensino-turma-regist
             comJustificativa
             [endereco]="endereco"
             [gravando]="gravando"
+            [semResposta]="lidos.aviso()"
             (virar)="salvar($event.pessoa, $event.pessoa.codigo, { presenca: $event.presente }, { marca: true })"
             (codigo)="registrar($event.codigo)"
             (justificar)="janelaJustificativa($event)"
@@ -69,6 +77,7 @@ export class EnsinoTurmaRegistroPresencaComponent implements ViewWillEnter {
   private readonly service = inject(EnsinoPresencaService);
   private readonly toast = inject(ToastService);
   private readonly checkIn = viewChild(CheckInComponent);
+  private readonly avisar = (mensagem: string) => void this.toast.showNotificationMessage(mensagem);
   protected readonly disciplinas = new ListaDaTela(
     (codTurma: number) => this.comuns.obterDisciplinasProfessor(codTurma),
     { ficaAoReabrir: true },
@@ -102,6 +111,7 @@ export class EnsinoTurmaRegistroPresencaComponent implements ViewWillEnter {
         }))
     );
   });
+  protected readonly lidos = new CodigosLidos(() => this.endereco()?.(''));
 
   constructor() {
     aoReabrir(() => this.motivos.clear());
@@ -132,7 +142,8 @@ export class EnsinoTurmaRegistroPresencaComponent implements ViewWillEnter {
   }
 
   protected registrar(codPessoa: number): void {
-    this.salvar({ codPessoa }, codPessoa, { presenca: true }, { reler: true });
+    const falha = this.lidos.ler(codPessoa, this.avisar);
+    this.salvar({ codPessoa }, codPessoa, { presenca: true }, { marca: true, reler: true, falha });
   }
 
   protected async janelaJustificativa(pessoa: PessoaNoCheckIn): Promise<void> {
@@ -149,10 +160,9 @@ export class EnsinoTurmaRegistroPresencaComponent implements ViewWillEnter {
     pessoa: DadosEnsinoPresenca,
     alvo: number,
     mudanca: Pick<DadosEnsinoPresenca, 'presenca' | 'justificativa'>,
-    { marca = false, reler = false } = {},
+    { marca = false, reler = false, falha = this.avisar }: OpcoesDaPresenca = {},
   ): void {
     const lista = this.endereco()?.('');
-    const falha = (mensagem: string) => void this.toast.showNotificationMessage(mensagem);
     const presenca$ = this.service.registrarPresencaPorCodigo({ ...pessoa, ...mudanca, ...this.aula() });
     this.gravacao.executar(presenca$, { alvo, marca, falha }).subscribe((resposta) => {
       this.toast.resposta(resposta);

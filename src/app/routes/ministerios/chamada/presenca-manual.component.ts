@@ -7,6 +7,7 @@ import { OrvFormGroup } from '@core/forms/orv-form-group';
 import { ConfiguracaoBusca } from '@core/search/orv-search.component';
 import { comNumeros } from '@core/search/respostas';
 import { ServerSideScrollerComponent } from '@app/shared/components/lista-paginada/server-side-scroller.component';
+import { CodigosLidos } from '@app/shared/edicao/codigos-lidos';
 import { Gravacao } from '@app/shared/edicao/gravacao';
 import { RegistroDaTela } from '@app/shared/edicao/registro-da-tela';
 import { salvarLista } from '@app/shared/edicao/salvar-lista';
@@ -44,6 +45,7 @@ export class PresencaManualComponent implements ViewWillEnter, ViewWillLeave {
     codigoPessoa: new InitControl('', [Validators.required]),
   });
   protected readonly gravacao = new Gravacao({ dizPerda: () => this.temMarcas() });
+  protected readonly lidos = new CodigosLidos(() => this.encontro.atual()?.codigo);
   private readonly modo = signal<number>(TipoPresenca.Manual);
   protected readonly manual = computed(() => this.modo() === TipoPresenca.Manual);
   protected readonly porCodigo = computed(() => this.modo() === TipoPresenca.Codigo);
@@ -66,7 +68,7 @@ export class PresencaManualComponent implements ViewWillEnter, ViewWillLeave {
   /** Counts the starts of the scanner, so that a scan is ignored when the mode or the page has changed since. */
   private leitura = 0;
 
-  protected get codigoDigitado(): string {
+  private get codigoDigitado(): string {
     return String(this.form.getFormValue().codigoPessoa);
   }
 
@@ -200,9 +202,8 @@ export class PresencaManualComponent implements ViewWillEnter, ViewWillLeave {
   /** Registers a code at once, even while the former one is still being saved. */
   private registrar(codigo: string): Promise<boolean> {
     const presenca$ = this.service.salvarPresencaPorCodigoMinisterio(codigo, this.encontro.registro.codigo);
-    // After a lost answer a list refreshes itself, but not while there is a typed text on the page.
-    const perdida = () => this.atualizar();
-    const registrada$ = this.gravacao.executar(presenca$, { alvo: codigo, perdida }).pipe(
+    const falha = this.lidos.ler(codigo, (mensagem) => void this.toast.error(mensagem));
+    const registrada$ = this.gravacao.executar(presenca$, { alvo: codigo, marca: true, falha }).pipe(
       map(() => {
         void this.toast.showSuccessMessage(`Presença registrada com sucesso (Cod. ${codigo})`);
         this.mostrarPresenca({ codPessoa: Number(codigo) }, true);

@@ -42,7 +42,7 @@ type Modo = 'nome' | 'codigo' | undefined;
  * Marks who is present on one day: in the list, by a typed code or by the code on a card. The screen saves each mark,
  * and then calls `mudar`:
  *
- *     <app-check-in [endereco]="endereco()" [gravando]="gravando" (virar)="..." (codigo)="..." />
+ *     <app-check-in [endereco]="endereco()" [gravando]="gravando" [semResposta]="lidos.aviso()" (virar)="..." (codigo)="..." />
  */
 @Component({
   selector: 'app-check-in',
@@ -54,6 +54,8 @@ export class CheckInComponent {
   readonly endereco = input.required<(pesquisa: string) => string>();
   /** Whether the presence of the person with this code is being saved. */
   readonly gravando = input.required<(codigo: number) => boolean>();
+  /** Tells which codes have to be read again: see `CodigosLidos`. */
+  readonly semResposta = input.required<string>();
   /** Offers to justify an absence. */
   readonly comJustificativa = input(false, { transform: booleanAttribute });
   readonly virar = output<{ pessoa: PessoaNoCheckIn; presente: boolean }>();
@@ -126,9 +128,9 @@ export class CheckInComponent {
   protected registrarPorCodigo(): void {
     const codigo = convertToNumber(String(this.form.getFormValue().codigoParticipante));
     const repetido = codigo === this.enviado.codigo && performance.now() - this.enviado.quando < TOQUE_DUPLO;
+    this.form.assentar(); // what stays in the field has been sent
     if (codigo && !repetido) {
       this.enviado = { codigo, quando: performance.now() };
-      this.form.assentar(); // what stays in the field has been sent
       this.codigo.emit({ codigo, lido: false });
     }
   }

@@ -6,9 +6,9 @@ import { InputComponent } from './input.component';
 const DEPOIS_DO_TOQUE = 100;
 
 /**
- * For a field that begins with a proposal, or into which one code after another is typed. What the person has not typed
- * since, or has sent, is selected by a tap, so that what they type next takes its place:
- * `<app-input substituivel name="codigo" type="number" />`. A screen that sends a code calls `assentar` of its form.
+ * For a field that begins with a proposal. What the person has not typed since, or has sent, is selected by a tap, so that
+ * what they type next takes its place: `<app-input substituivel name="meses" type="tel" />`. A screen that sends what is in the
+ * field, and leaves it there, calls `assentar` of its form.
  */
 @Directive({
   selector: 'app-input[substituivel]',
@@ -28,7 +28,7 @@ export class SubstituivelDirective {
   }
 
   /** Only where the person is already: anywhere else this would open the keyboard, or take the focus from a dialog. */
-  private selecionar(): void {
+  selecionar(): void {
     const campo = this.elemento.querySelector<HTMLInputElement>('input:focus');
     if (campo && this.campo.container.control?.get(this.campo.name())?.pristine) {
       campo.setSelectionRange(0, campo.value.length);
