@@ -47,6 +47,20 @@ test.describe('with animations', () => {
     await page.locator('ion-alert').waitFor({ state: 'detached' });
     expect(servico.pedidosDe('EsqueceuSenha')).toEqual([]);
   });
+
+  test('the second tap chooses nothing in the sheet that the first has opened', async ({ page, entrar, abrir }) => {
+    await entrar(LIDER);
+    await abrir('/kidssala');
+    const folha = page.locator('ion-action-sheet');
+    const sala = page.getByRole('button', { name: 'Maternal' });
+    await page.setViewportSize({ width: 390, height: 400 }); // the entries come under the finger
+    await sala.click();
+    await folha.getByRole('button').last().click({ trial: true });
+    await page.mouse.down({ clickCount: 2 });
+    await page.mouse.up({ clickCount: 2 });
+    await page.waitForTimeout(500); // the sheet would have slid away
+    await expect(folha).toBeVisible({ timeout: 1 });
+  });
 });
 
 test('the main button pauses for less than half a second after a window has closed', async ({
