@@ -59,7 +59,7 @@ export class CheckOutComponent implements ViewWillEnter {
 
   protected async alertConfirmaCheckout(pessoa: KidsPessoaAutorizada): Promise<void> {
     const { codKidsCheckin, nome } = this.entrega.registro.criancaSelecionada;
-    if (await this.dialogo.confirmar(`Deseja realmente realizar o check-out de ${nome}?`)) {
+    if (await this.dialogo.confirmar(['Entregar ', { negrito: nome }, ' a ', { negrito: pessoa.nome }, '?'])) {
       const dados = {
         listaCodCheckin: codKidsCheckin,
         codPessoaResponsavelCheckout: pessoa.codigo,
