@@ -1,5 +1,5 @@
 import { HttpClient } from '@angular/common/http';
-import { inject, Injectable } from '@angular/core';
+import { computed, inject, Injectable } from '@angular/core';
 import { map, tap } from 'rxjs';
 import { comNumeros, listaComNumeros, registroOuFalha, simClaro } from '@core/search/respostas';
 import { KidsCheckinDados, KidsCheckout, KidsRespostaCheckin } from '@app/shared/entidades/kids/kids-checkin';
@@ -52,6 +52,11 @@ const comResultados = (resposta: KidsRespostaCheckin | null): KidsRespostaChecki
 export class KidsService {
   /** Set by the area's first screen; until then every flag counts as false. */
   readonly configuracaoKids = daSessao<ConfiguracaoKids | undefined>(() => undefined);
+  /** True once the configuration says that labels are printed without a check-in. */
+  readonly etiquetaSemCheckin = computed(() => {
+    const configuracao = this.configuracaoKids();
+    return !!configuracao && !configuracao.checkinNaImpressaoEtiqueta;
+  });
 
   private readonly http = inject(HttpClient);
   private readonly cultoSelecionado = daSessao<CultoComCheckin | undefined>(() => undefined);
@@ -78,7 +83,9 @@ export class KidsService {
   }
 
   enviarImpressaoEtiqueta(dados: KidsCheckinDados) {
-    return this.http.post<KidsRespostaCheckin>('NotificarImpressaoEtiquetaKids', dados).pipe(map(comResultados));
+    return this.http
+      .post<KidsRespostaCheckin>('NotificarImpressaoEtiquetaKids', dados)
+      .pipe(map((resposta) => ({ ...comResultados(resposta), semCheckin: this.etiquetaSemCheckin() })));
   }
 
   efetuarCheckin(dados: KidsCheckinDados) {

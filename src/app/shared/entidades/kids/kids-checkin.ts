@@ -27,6 +27,8 @@ export interface KidsRetornoCheckin {
 
 export interface KidsRespostaCheckin extends RespostaComando {
   dados?: { criancas?: KidsRetornoCheckin[] | null } | null;
+  /** Set by `KidsService` where labels are printed without a check-in: nobody was checked in by this request. */
+  semCheckin?: boolean;
 }
 
 /** A check-out request: it names one child by the code on their card, or several by their check-ins. */
