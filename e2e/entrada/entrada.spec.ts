@@ -125,6 +125,19 @@ test('whoever has signed in stays so when the code of the first page can’t be 
   await expect(page).toHaveURL('/ajuda');
 });
 
+test('signs in also when the code of the waiting sign can’t be had, and offers no reload meanwhile', async ({
+  page,
+}) => {
+  const tratados: string[] = [];
+  page.on('console', (linha) => linha.text().startsWith('ERROR') && tratados.push(linha.text()));
+  await perderCodigo(page, 'LoadingController');
+  await page.goto('/');
+  await preencher(page);
+  await entrar(page).click();
+  await expect(page).toHaveURL('/ajuda');
+  expect(tratados).toEqual([]);
+});
+
 test.describe('a service that refuses its settings to visitors, once these are asked for again', () => {
   const UM_SEGUNDO = 1000; // longer than the application waits before it ends a session
 

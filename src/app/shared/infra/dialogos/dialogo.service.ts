@@ -169,10 +169,11 @@ export class DialogoService {
    */
   ocupado<T>(texto: string, pedido$: Observable<T>, limite = MEIO_MINUTO): Observable<T> {
     return defer(() => {
-      const indicador = this.indicador(texto);
+      // If its code is missing, the request goes out without it. To tell of that would offer a reload in the middle of a write.
+      const indicador = this.indicador(texto).catch(() => undefined);
       return from(indicador).pipe(
         concatMap(() => (limite ? pedido$.pipe(timeout(limite)) : pedido$)),
-        finalize(() => void indicador.then((aberto) => aberto.dismiss()).catch(() => undefined)),
+        finalize(() => void indicador.then((aberto) => aberto?.dismiss())),
       );
     });
   }
