@@ -31,18 +31,16 @@ export function acoesDoEncontro<T extends Encontro>(registrarPresenca: (encontro
     const aoResponder = () => (respondido = true);
     void pedido.then(aoResponder, aoResponder);
     const relatar = async (naoRealizado: boolean) => {
-      try {
-        const registros = await (respondido
-          ? pedido
-          : lastValueFrom(dialogo.ocupado('Carregando encontro...', from(pedido))));
-        await dialogo.modal(
-          ModalRelatoComponent,
-          { registros: registros ?? {}, encontroSelecionado: encontro, naoRealizado },
-          'meia',
-        );
-      } catch (falha) {
-        void toast.error(mensagemDaFalha(falha));
-      }
+      const lido = respondido ? pedido : lastValueFrom(dialogo.ocupado('Carregando encontro...', from(pedido)));
+      await lido.then(
+        (registros) =>
+          dialogo.modal(
+            ModalRelatoComponent,
+            { registros: registros ?? {}, encontroSelecionado: encontro, naoRealizado },
+            'meia',
+          ),
+        (falha) => toast.error(mensagemDaFalha(falha)), // of the request only: missing code is told elsewhere
+      );
     };
     const visivel = !encontro.naoRealizado;
     const presenca = (texto: string, icone: string, presencaPor: number) => ({
