@@ -1,4 +1,4 @@
-import { campo, expect, fecharMensagem, type Page, perderResposta, responder, test } from '../base.ts';
+import { campo, expect, fecharMensagem, type Page, perderCodigo, perderResposta, responder, test } from '../base.ts';
 
 const ANTIGO = { dataInscricao: '2020-02-01T08:00:00', linkBoleto: 'https://veredaviva.example/boleto/antigo' };
 
@@ -14,18 +14,19 @@ async function pagarCom(page: Page, forma: string): Promise<void> {
   await botao(page, 'Confirmar').click();
 }
 
+const convidado = (chave: number, nome: string | null) => ({
+  ...{ chave, nome, codInscricao: 24, cupom: '', desconto: 0, apenasPagamento: false, listaAcompanhante: [] },
+});
+const INSCRICAO = {
+  ehEvento: true,
+  eventoSelecionado: { codigo: 2, descricao: 'Encontro de casais' },
+  inscricoes: [{ codigo: 24, descricao: 'Sem hospedagem', valor: 80 }],
+  perguntaResposta: [convidado(1, 'Téo Reis'), convidado(2, null)],
+};
+
 test.beforeEach(async ({ page, entrar, entregar }) => {
   await entrar();
-  const convidado = (chave: number, nome: string | null) => ({
-    ...{ chave, nome, codInscricao: 24, cupom: '', desconto: 0, apenasPagamento: false, listaAcompanhante: [] },
-  });
-  const inscricao = {
-    ehEvento: true,
-    eventoSelecionado: { codigo: 2, descricao: 'Encontro de casais' },
-    inscricoes: [{ codigo: 24, descricao: 'Sem hospedagem', valor: 80 }],
-    perguntaResposta: [convidado(1, 'Téo Reis'), convidado(2, null)],
-  };
-  await entregar('/eventospagamento', inscricao, 'INSCRICAO');
+  await entregar('/eventospagamento', INSCRICAO, 'INSCRICAO');
   await expect(page.getByText('Total: R$ 160,00')).toBeVisible();
 });
 
@@ -62,6 +63,22 @@ for (const [resposta, pedidos] of [
     expect(servico.pedidosDe('RealizarIncricaoEvento')).toHaveLength(pedidos);
   });
 }
+
+test('after a lost answer, a question that can’t be had charges nobody, and comes with a reload', async ({
+  page,
+  entregar,
+  servico,
+}) => {
+  await perderCodigo(page, 'AlertController');
+  await entregar('/eventospagamento', INSCRICAO, 'INSCRICAO');
+  await perderResposta(page, /RealizarIncricaoEvento/);
+  await pagarCom(page, 'Cartão de crédito');
+  await expect(page.getByText('Verifique a sua conexão')).toBeVisible();
+  const oferta = page.waitForEvent('dialog');
+  await botao(page, 'Confirmar').click();
+  await (await oferta).dismiss();
+  expect(servico.pedidosDe('RealizarIncricaoEvento')).toHaveLength(1);
+});
 
 test('the newest bill is there after a lost answer', async ({ page, context, servico }) => {
   servico.trocarResposta = (resposta, endpoint) =>
