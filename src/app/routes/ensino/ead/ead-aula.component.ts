@@ -44,10 +44,10 @@ export class EadAulaComponent implements ViewWillEnter {
   /** Hides the questions as soon as the student has concluded the lesson, before it is read again. */
   protected readonly avaliacaoConcluida = signal(false);
   protected readonly gravacao = new Gravacao();
-  /** 0 is a grade too; null and undefined mean that there is none. */
+  /** Of a concluded lesson only: the service may send 0 for one that is still open. 0 is a grade too, null is none. */
   protected readonly nota = computed(() => {
-    const { nota } = this.leitura.valor ?? {};
-    return this.questoes().length && typeof nota === 'number' && nota >= 0 ? nota : undefined;
+    const { dataConclusao, nota } = this.leitura.valor ?? {};
+    return dataConclusao && this.questoes().length && typeof nota === 'number' && nota >= 0 ? nota : undefined;
   });
 
   constructor() {
