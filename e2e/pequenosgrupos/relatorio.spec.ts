@@ -91,6 +91,18 @@ test.beforeEach(async ({ entrar, abrir, page }) => {
   await abrirSemanas(page);
 });
 
+test('a week that comes without a word about its report has none', async ({ page, servico }) => {
+  servico.trocarResposta = (resposta, endpoint) =>
+    endpoint === 'GET ListaSemanasPG'
+      ? (resposta as object[]).map((semana) => ({ ...semana, relatorioPreenchido: undefined }))
+      : resposta;
+  await botao(page, 'Preenchidos').click();
+  await expect(page.getByText('Semanas com relatórios preenchidos.')).toBeVisible();
+  await botao(page, 'Não preenchidos').click();
+  await semanas(page).first().click();
+  await expect(page.getByText('Teve encontro?')).toBeVisible();
+});
+
 test("a leader reports last week's meeting, and finds it so later", async ({ page, servico }) => {
   const semana = await abrirRelatorio(page);
   await page.getByRole('switch', { name: 'Presença de Marina Prado' }).click();

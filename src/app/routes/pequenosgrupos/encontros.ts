@@ -2,7 +2,8 @@
 export interface SemanaPG {
   dataInicial: string;
   descSemana: string;
-  relatorioPreenchido: boolean;
+  /** The service may leave it out of a week without a report. */
+  relatorioPreenchido?: boolean | null;
   descQuantidadePresenca?: string | null;
 }
 

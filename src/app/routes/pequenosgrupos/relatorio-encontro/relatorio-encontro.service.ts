@@ -23,7 +23,7 @@ export class RelatorioEncontroService {
    * Reads the meeting of a week, and whether it was recorded as not held. Writes under way are awaited first, so that a
    * roll that was just sent is in the answer.
    */
-  verificarDia(codPG: number, { dataInicial, descSemana, relatorioPreenchido: preenchido }: SemanaPG) {
+  verificarDia(codPG: number, { dataInicial, descSemana, relatorioPreenchido }: SemanaPG) {
     return this.escritas.depois(this.service.obterDiaEncontroPG(dataInicial, codPG)).pipe(
       recusaFalha(),
       switchMap((dia) => {
@@ -33,6 +33,7 @@ export class RelatorioEncontroService {
         }
         this.salvarLogPg({ codPG, dataEncontro }, `Selecionou uma semana - Semana: ${descSemana}`);
         const passos = this.passos(codPG, dataEncontro);
+        const preenchido = !!relatorioPreenchido;
         return passos.chamada
           .perguntar()
           .pipe(map((chamada): EncontroPG => ({ codPG, dataEncontro, preenchido, chamada, passos })));
