@@ -60,6 +60,8 @@ test('goes back to the screen that asked, else to the address it was given', asy
   await expect(page.locator('.page')).toHaveCount(4);
   await expect(page.getByRole('heading', { name: 'Documento' })).toBeFocused();
   await expect(pagina(page, 1).getByText('Caminhando juntos')).toBeVisible();
+  await page.keyboard.press('PageDown');
+  await expect(pagina(page, 1).getByText('Caminhando juntos')).not.toBeInViewport();
   const folha = await pagina(page, 1).evaluateHandle((elemento) => new WeakRef(elemento));
   await page.getByRole('button', { name: 'Voltar' }).click();
   await expect(page).toHaveURL('/amostras/documento');

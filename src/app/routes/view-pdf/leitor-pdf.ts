@@ -35,6 +35,7 @@ export async function mostrarPdf(container: HTMLDivElement, url: string, { aoDes
   const linkService = new PDFLinkService({ eventBus });
   const opcoes = {
     container,
+    viewer: container.querySelector<HTMLDivElement>('.pdfViewer') ?? undefined, // the heading stands before it
     eventBus,
     linkService,
     removePageBorders: true,

@@ -34,7 +34,6 @@ const SEM_DESTINO = 'javascript:void(0)';
           <ion-buttons slot="start">
             <ion-back-button text="" aria-label="Voltar" [defaultHref]="backUrl" />
           </ion-buttons>
-          <h1 class="so-para-leitores">Documento</h1>
           <ion-buttons slot="end">
             <ion-button class="baixar" fill="outline" shape="round" (click)="abrirArquivo()">
               <i class="la la-external-link-alt la-md mr-2" aria-hidden="true"></i>
@@ -45,6 +44,8 @@ const SEM_DESTINO = 'javascript:void(0)';
       </ion-header>
       <main>
         <div #documento class="documento" role="region" tabindex="0" aria-label="Documento">
+          <!-- In here, because it gets the focus: the space bar and "Page Down" scroll what is around it. -->
+          <h1 class="so-para-leitores">Documento</h1>
           <div class="pdfViewer"></div>
         </div>
       </main>
