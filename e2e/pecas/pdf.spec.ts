@@ -1,4 +1,4 @@
-import { expect, test, type Page } from '../base.ts';
+import { expect, perderCodigo, test, type Page } from '../base.ts';
 
 const pagina = (page: Page, numero: number) => page.locator(`.page[data-page-number="${numero}"]`);
 
@@ -99,6 +99,18 @@ test('hides the modal from which it was opened, and brings it back as it was', a
     await expect(page.locator('ion-modal')).toHaveCount(0);
   }
 });
+
+for (const [parte, perder] of [
+  ['reader', (page: Page) => perderCodigo(page, 'GetDocRequest')],
+  ['reader’s worker', (page: Page) => page.route(/\/worker-/, (rota) => rota.abort())],
+] as const) {
+  test(`says so when the code of the ${parte} can’t be had`, async ({ page, abrir }) => {
+    await abrir('/amostras/documento');
+    await perder(page);
+    await page.getByRole('button', { name: 'Boletim' }).click();
+    await expect(page.getByText('Verifique a sua conexão')).toBeVisible();
+  });
+}
 
 test('opens the start page without a document', async ({ page, servico }) => {
   servico.dados.portal['paginaInicial'] = '/ajuda';

@@ -18,7 +18,10 @@ const useSystemFonts = !/Android/.test(navigator.userAgent);
 const LARGURA_DA_TELA = 'page-width';
 const AMPLIACAO_MAXIMA = 6;
 
-/** Shows all pages of a document in the container, as wide as the screen, with selectable text and zoom. */
+/**
+ * Shows all pages of a document in the container, as wide as the screen, with selectable text and zoom. It fails when its own
+ * code can't be had, not when the document can't be read: the area then stays empty, and "Download" still opens it outside.
+ */
 export async function mostrarPdf(container: HTMLDivElement, url: string, { aoDesenhar, fim }: Opcoes): Promise<void> {
   // The order matters: the viewer needs the global variable that the library sets.
   const { AnnotationMode, getDocument, PDFWorker, TouchManager } = await import('pdfjs-dist/legacy/build/pdf.mjs');
@@ -104,7 +107,19 @@ export async function mostrarPdf(container: HTMLDivElement, url: string, { aoDes
   };
   container.addEventListener('wheel', girar, { passive: false, signal: fim });
 
-  const documento = await tarefa.promise;
-  viewer.setDocument(documento);
-  linkService.setDocument(documento);
+  // Of a worker whose code can't be had, browsers say no more than "error". `CodigoAusente` knows missing code by its text.
+  const semCodigo = new Promise<never>((_, falhar) =>
+    port.addEventListener(
+      'error',
+      (erro) => erro instanceof ErrorEvent || falhar(new Error('Importing a module script failed')),
+    ),
+  );
+  const lido = tarefa.promise.catch(
+    (falha) => void (fim.aborted || console.warn('The document could not be shown', falha)),
+  );
+  const documento = await Promise.race([lido, semCodigo]);
+  if (documento) {
+    viewer.setDocument(documento);
+    linkService.setDocument(documento);
+  }
 }

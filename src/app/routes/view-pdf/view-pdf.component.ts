@@ -102,11 +102,15 @@ export class ViewPdfComponent implements ViewWillLeave {
   private async mostrar(fim: AbortSignal): Promise<void> {
     const container = this.documento()?.nativeElement;
     if (container && this.pdfSrc) {
-      const { mostrarPdf } = await import('./leitor-pdf');
-      await mostrarPdf(container, this.pdfSrc, { fim, aoDesenhar: (pagina) => this.pageRendered(pagina) }).catch(
-        // The area stays empty; "Download" still opens the document outside.
-        (falha) => fim.aborted || console.warn('The document could not be shown', falha),
-      );
+      try {
+        const { mostrarPdf } = await import('./leitor-pdf');
+        await mostrarPdf(container, this.pdfSrc, { fim, aoDesenhar: (pagina) => this.pageRendered(pagina) });
+      } catch (falha) {
+        // Whoever has left by then doesn't need to hear of it.
+        if (!fim.aborted) {
+          throw falha;
+        }
+      }
     }
   }
 }
