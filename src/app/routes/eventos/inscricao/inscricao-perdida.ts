@@ -40,7 +40,7 @@ export function conferenciaDaPerdida(): (
   const service = inject(InscricaoService);
   const toast = inject(ToastService);
 
-  /** If the code of the question is missing, trying again doesn't bring it, as with a failed request; a reload does. */
+  /** Missing code is not told like a failed request: trying again doesn't bring the question, a reload does. */
   const perguntar = (pergunta: string) =>
     dialogo.confirmar(pergunta).catch((semCodigo) => void erros.handleError(semCodigo));
 

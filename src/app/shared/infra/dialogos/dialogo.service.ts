@@ -169,7 +169,7 @@ export class DialogoService {
    */
   ocupado<T>(texto: string, pedido$: Observable<T>, limite = MEIO_MINUTO): Observable<T> {
     return defer(() => {
-      // If its code is missing, the request goes out without it. To tell of that would offer a reload in the middle of a write.
+      // Without its code the request goes out all the same. Nobody is told: that could offer a reload in the middle of a write.
       const indicador = this.indicador(texto).catch(() => undefined);
       return from(indicador).pipe(
         concatMap(() => (limite ? pedido$.pipe(timeout(limite)) : pedido$)),
