@@ -13,6 +13,7 @@ import { AppContextService } from '@app/shared/infra/sessao/app-context.service'
 import { seguirOutrasAbas } from '@app/shared/infra/sessao/outras-abas';
 import { carregarDialogos } from '@app/shared/infra/dialogos/carregar-dialogos';
 import { quandoOcioso } from '@app/shared/infra/navegacao/quando-ocioso';
+import { perguntarAoSair } from '@app/shared/infra/navegacao/saida';
 import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
 import { PushService } from '@app/shared/infra/telefone/push.service';
 
@@ -32,6 +33,7 @@ export async function orvAppInitializerFactory(): Promise<void> {
   const provider = inject(ORV_CONFIGURATION_PROVIDER);
   inject(OrvDateToJson).ignoreTimeZone();
   seguirOutrasAbas(contexto, inject(Escritas));
+  perguntarAoSair();
 
   try {
     provider.setConfig(

@@ -127,7 +127,6 @@ export class LoginComponent {
 
   /** The person is signed in by now, even if the first page can't be opened. */
   private async abrirInicio(): Promise<undefined> {
-    this.form.formGroup.markAsPristine();
     this.setupPush();
     await this.voltarTelaInicial().catch((erro) => this.erros.handleError(erro));
   }

@@ -3,7 +3,9 @@ import { Escritas } from '@core/requests/escritas';
 import { POR_SALVAR } from '@core/search/por-salvar';
 
 /** Marks what a person needs in order to pay, and which the service does not give again. */
-export const PARA_PAGAR = '.para-pagar';
+const PARA_PAGAR = '.para-pagar';
+/** Finds all that goes with the page, also on pages to which the person could still go back. */
+export const SE_PERDE = `${POR_SALVAR}, ${PARA_PAGAR}`;
 /** In milliseconds: the answer to a write needs a moment until it shows, or until its failure does. */
 const UM_INSTANTE = 500;
 const UM_SEGUNDO = 1000;
