@@ -12,6 +12,7 @@ import { environment } from '@env/environment';
 import { AppContextService } from '@app/shared/infra/sessao/app-context.service';
 import { seguirOutrasAbas } from '@app/shared/infra/sessao/outras-abas';
 import { carregarDialogos } from '@app/shared/infra/dialogos/carregar-dialogos';
+import { prenderSetas } from '@app/shared/infra/dialogos/setas-nas-opcoes';
 import { quandoOcioso } from '@app/shared/infra/navegacao/quando-ocioso';
 import { perguntarAoSair } from '@app/shared/infra/navegacao/saida';
 import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
@@ -34,6 +35,7 @@ export async function orvAppInitializerFactory(): Promise<void> {
   inject(OrvDateToJson).ignoreTimeZone();
   seguirOutrasAbas(contexto, inject(Escritas));
   perguntarAoSair();
+  prenderSetas();
 
   try {
     provider.setConfig(
