@@ -30,7 +30,7 @@ export class EnvioCheckin {
   private readonly falha = avisoDeCheckin();
   private readonly naTela = naTela();
 
-  constructor(private readonly criancas: Pick<ListaDaTela<KidsCrianca>, 'itens' | 'marcar' | 'mudar'>) {}
+  constructor(private readonly criancas: Pick<ListaDaTela<KidsCrianca>, 'assentar' | 'itens' | 'marcar' | 'mudar'>) {}
 
   get emCurso(): boolean {
     return this.gravacao.emCurso();
@@ -55,6 +55,9 @@ export class EnvioCheckin {
       const nomes = itens.filter(({ codigo }) => retornos.get(codigo)?.tipoProblema).map(({ nome }) => nome);
       const recusadas = `Check-in não realizado: ${nomes.join(', ')}.`;
       if (!nomes.length) {
+        if (retornos.size && !resposta.semCheckin) {
+          this.criancas.assentar(); // they stay chosen, but nothing is left to be saved
+        }
         this.toast.resposta(resposta);
       } else if (this.naTela()) {
         void this.toast.showNotificationMessage(recusadas);

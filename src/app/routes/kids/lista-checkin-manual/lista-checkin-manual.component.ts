@@ -3,7 +3,6 @@ import type { ViewWillEnter } from '@ionic/angular';
 import { mergeMap, Observable } from 'rxjs';
 import { DadosPessoaisService } from '@app/routes/membresia/dados-pessoais/dados-pessoais.service';
 import { LeituraDaTela } from '@app/shared/edicao/leitura-da-tela';
-import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
 import { RegistroDaTela } from '@app/shared/edicao/registro-da-tela';
 import { KidsCheckinDados, KidsRespostaCheckin } from '@app/shared/entidades/kids/kids-checkin';
 import { ehAutorizado, KidsCrianca, porGrupo } from '../entidades/kids-crianca';
@@ -17,6 +16,7 @@ import { LeituraKidsService } from '../leitura-kids.service';
 import { ModalResolucaoCheckinComponent } from '../modais/modal-resolucao-checkin.component';
 import { BotaoLegendaComponent } from '../pecas/botao-legenda.component';
 import { CartaoCriancaComponent } from '../pecas/cartao-crianca.component';
+import { CriancasDaTela } from '../pecas/criancas-da-tela';
 
 /** A guardian's children, whom a volunteer checks in and prints labels for. */
 @Component({
@@ -33,7 +33,7 @@ export class ListaCheckinManualComponent implements ViewWillEnter {
   private readonly pessoa = new LeituraDaTela((codigo: number) => this.dadosPessoais.obterDadosPessoais(codigo));
   private hashImpressora?: string;
 
-  protected readonly criancas = new ListaDaTela((codigo: number) => this.kids.obterCriancaVinculado(codigo));
+  protected readonly criancas = new CriancasDaTela((codigo: number) => this.kids.obterCriancaVinculado(codigo));
   protected readonly envio = new EnvioCheckin(this.criancas);
   protected readonly grupos = computed(() => porGrupo(this.criancas.itens));
   protected readonly ehEtiquetaComCheckin = computed(() => !!this.kids.configuracaoKids()?.checkinNaImpressaoEtiqueta);
@@ -47,6 +47,7 @@ export class ListaCheckinManualComponent implements ViewWillEnter {
     if (this.responsavel.entrar()) {
       const { codigo, nome } = this.responsavel.registro;
       this.hashImpressora = undefined;
+      this.criancas.limparMarcas();
       this.criancas.ler(codigo);
       if (!nome) {
         this.pessoa.ler(codigo);
