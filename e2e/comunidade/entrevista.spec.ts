@@ -131,6 +131,7 @@ test('asks before another questionnaire takes the place of typed answers', async
   await trocar(CHEGADA, 'Sim');
   await expect(questionario).toContainText(CHEGADA);
   await expect(oracao).toHaveValue('Pela mãe');
+  await expect(page.locator('.ng-dirty'), 'what a reload would ask about').toHaveCount(0);
 });
 
 test('does not write over a decision that could not be read', async ({ page, servico, abrir }) => {

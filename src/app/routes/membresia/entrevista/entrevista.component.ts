@@ -114,7 +114,12 @@ export class EntrevistaComponent {
     return forkJoin({
       instrucao: this.service.obterInstrucao(codigo),
       perguntas: this.service.obterPerguntaResposta(codigo, this.codPessoa),
-    }).pipe(tap(({ perguntas }) => this.orvFormGroup.updateFormGroup({ perguntaResposta: perguntas ?? [] })));
+    }).pipe(
+      tap(({ perguntas }) => {
+        this.orvFormGroup.updateFormGroup({ perguntaResposta: perguntas ?? [] });
+        this.perguntas.markAsPristine(); // what was typed in the former questionnaire has been given up
+      }),
+    );
   }
 
   private obterEntrevista() {
