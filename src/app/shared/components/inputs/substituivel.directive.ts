@@ -28,7 +28,7 @@ export class SubstituivelDirective {
   }
 
   /** Only where the person is already: anywhere else this would open the keyboard, or take the focus from a dialog. */
-  selecionar(): void {
+  private selecionar(): void {
     const campo = this.elemento.querySelector<HTMLInputElement>('input:focus');
     if (campo && this.campo.container.control?.get(this.campo.name())?.pristine) {
       campo.setSelectionRange(0, campo.value.length);
