@@ -42,16 +42,22 @@ export class CodigosLidos {
     inject(DestroyRef).onDestroy(() => void largar());
   }
 
-  /** Call it when a code is sent. `dizer` shows a refusal, which begins with the code. */
+  /**
+   * Call it when a code is sent. `dizer` shows a refusal, which begins with the code; whoever has left the page by then gets it
+   * as a message to close by hand.
+   */
   ler(codigo: Codigo, dizer: (mensagem: string) => void): (mensagem: string, motivo: unknown) => void {
     const onde = this.onde();
     const semEste = () => this.semResposta().filter((outro) => outro.onde !== onde || outro.codigo !== codigo);
     this.semResposta.set(semEste());
     return (mensagem, motivo) => {
-      if (!respostaPerdida(motivo)) {
-        dizer(`Cod. ${codigo}: ${mensagem}`);
-      } else {
+      const recusa = `Cod. ${codigo}: ${mensagem}`;
+      if (respostaPerdida(motivo)) {
         this.semResposta.set([...semEste(), { onde, codigo }]);
+      } else if (this.lugar()?.aVista()) {
+        dizer(recusa);
+      } else {
+        void this.dialogo.avisar('Atenção', recusa);
       }
     };
   }
