@@ -7,6 +7,16 @@ async function desistirDeSair(page: Page, sair: () => Promise<unknown>): Promise
   await (await pergunta).dismiss();
 }
 
+/** Notes the questions of the browser, and leaves all the same. */
+function anotarPerguntas(page: Page): string[] {
+  const perguntas: string[] = [];
+  page.on('dialog', (pergunta) => {
+    perguntas.push(pergunta.type());
+    void pergunta.accept();
+  });
+  return perguntas;
+}
+
 test('the browser asks before a reload or a closed tab takes what is typed, and at nothing else', async ({
   page,
   entrar,
@@ -20,11 +30,7 @@ test('the browser asks before a reload or a closed tab takes what is typed, and 
   await desistirDeSair(page, () => page.close({ runBeforeUnload: true }));
   await expect(campo(page, 'Placa')).toHaveValue('NOV4A11');
 
-  const perguntas: string[] = [];
-  page.on('dialog', (pergunta) => {
-    perguntas.push(pergunta.type());
-    void pergunta.accept();
-  });
+  const perguntas = anotarPerguntas(page);
   await page.evaluate(() => Object.assign(document.createElement('a'), { href: 'tel:1130001234' }).click());
   const recarregada = page.waitForEvent('load');
   await page.evaluate(() => location.reload()); // as for a new release, once the person has agreed
@@ -34,11 +40,7 @@ test('the browser asks before a reload or a closed tab takes what is typed, and 
 });
 
 test('what is typed at the sign-in is worth no question', async ({ page, abrir }) => {
-  const perguntas: string[] = [];
-  page.on('dialog', (pergunta) => {
-    perguntas.push(pergunta.type());
-    void pergunta.accept();
-  });
+  const perguntas = anotarPerguntas(page);
   await abrir('/login');
   await campo(page, 'Usuário').fill('marina');
   await page.reload();

@@ -14,13 +14,16 @@ import { RespostaPerdidaService } from './resposta-perdida.service';
 /** Names what is written, to tell writes apart: the code of a row, or the name of a step. */
 type Alvo = string | number;
 
+/** Gets the text that would be shown, and the error. */
+export type AoFalhar = (mensagem: string, motivo: unknown) => void;
+
 interface Opcoes {
   alvo?: Alvo;
   /**
    * A text to show in place of any other, also in place of "check your connection". For one refusal only, give a function:
    * it is called instead, with the text that would be shown and the error.
    */
-  falha?: string | ((mensagem: string, motivo: unknown) => void);
+  falha?: string | AoFalhar;
   /**
    * The message after a lost answer, where the screen can say more than the common one. As `falha` is not called then,
    * a function given here can also put the screen right.

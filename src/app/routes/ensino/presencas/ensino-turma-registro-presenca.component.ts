@@ -5,7 +5,7 @@ import { aoReabrir } from '@core/page/pagina-reaberta';
 import { CheckInComponent, PessoaNoCheckIn } from '@app/shared/components/check-in/check-in.component';
 import { EscolhaDoDiaComponent } from '@app/shared/components/check-in/escolha-do-dia.component';
 import { CodigosLidos } from '@app/shared/edicao/codigos-lidos';
-import { Gravacao } from '@app/shared/edicao/gravacao';
+import { AoFalhar, Gravacao } from '@app/shared/edicao/gravacao';
 import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
 import { RegistroDaTela } from '@app/shared/edicao/registro-da-tela';
 import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
@@ -23,7 +23,7 @@ import { EnsinoTurmaRegistroJustificativaComponent } from './ensino-turma-regist
 interface OpcoesDaPresenca {
   marca?: boolean;
   reler?: boolean;
-  falha?: (mensagem: string, motivo: unknown) => void;
+  falha?: AoFalhar;
 }
 
 /** The teacher marks who is at a lesson: a subject, one of its days, then the students. */

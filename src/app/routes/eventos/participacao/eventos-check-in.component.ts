@@ -5,7 +5,7 @@ import { OrvDateService } from '@core/dates/orv-date.service';
 import { CheckInComponent, PessoaNoCheckIn } from '@app/shared/components/check-in/check-in.component';
 import { EscolhaDoDiaComponent } from '@app/shared/components/check-in/escolha-do-dia.component';
 import { CodigosLidos } from '@app/shared/edicao/codigos-lidos';
-import { Gravacao } from '@app/shared/edicao/gravacao';
+import { AoFalhar, Gravacao } from '@app/shared/edicao/gravacao';
 import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
 import { RegistroDaTela } from '@app/shared/edicao/registro-da-tela';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
@@ -114,7 +114,7 @@ export class EventosCheckInComponent implements ViewWillEnter {
     codigoPessoa: number,
     presente: boolean,
     agora$: Observable<PessoaNoCheckIn | undefined>,
-    falha: (mensagem: string, motivo: unknown) => void,
+    falha: AoFalhar,
   ): void {
     const data = this.data() ?? '';
     const registro$ = this.service.registrarPresenca(this.evento.registro.codigoEvento, codigoPessoa, data);

@@ -6,6 +6,7 @@ import { InitControl } from '@core/forms/descricoes';
 import { OrvFormGroup } from '@core/forms/orv-form-group';
 import { ConfiguracaoBusca } from '@core/search/orv-search.component';
 import { comNumeros } from '@core/search/respostas';
+import { SemRespostaComponent } from '@app/shared/components/check-in/sem-resposta.component';
 import { ServerSideScrollerComponent } from '@app/shared/components/lista-paginada/server-side-scroller.component';
 import { CodigosLidos } from '@app/shared/edicao/codigos-lidos';
 import { Gravacao } from '@app/shared/edicao/gravacao';
@@ -35,7 +36,7 @@ const MARCAS_POR_SALVAR = 'As presenças que você marcou não foram salvas. Con
 /** Calls the roll of a meeting: from the list of all people, by typed codes, or with the scanner. */
 @Component({
   selector: 'app-presenca-manual',
-  imports: [CabecalhoMinisterioComponent, EncontroComponent, SharedModule],
+  imports: [CabecalhoMinisterioComponent, EncontroComponent, SemRespostaComponent, SharedModule],
   templateUrl: './presenca-manual.component.html',
 })
 export class PresencaManualComponent implements ViewWillEnter, ViewWillLeave {

@@ -22,6 +22,7 @@ import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { QrCodeService } from '@app/shared/infra/telefone/qrcode.service';
 import { SharedModule } from '../../shared.module';
 import { ServerSideScrollerComponent } from '../lista-paginada/server-side-scroller.component';
+import { SemRespostaComponent } from './sem-resposta.component';
 
 export interface PessoaNoCheckIn {
   codigo: number;
@@ -46,7 +47,7 @@ type Modo = 'nome' | 'codigo' | undefined;
  */
 @Component({
   selector: 'app-check-in',
-  imports: [SharedModule],
+  imports: [SemRespostaComponent, SharedModule],
   templateUrl: './check-in.component.html',
 })
 export class CheckInComponent {
