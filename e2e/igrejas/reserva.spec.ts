@@ -1,5 +1,6 @@
 import {
   abrirAba,
+  bloquearAte,
   campo,
   expect,
   fecharMensagem,
@@ -305,4 +306,17 @@ test('the text on reservations does not open over another screen', async ({ page
   await soltar();
   await page.waitForTimeout(600);
   await expect(page.locator('ion-modal')).toHaveCount(0);
+});
+
+test('"Hoje" and "Amanhã" move on when a phone wakes up on another day', async ({ page, servico, abrir }) => {
+  await page.clock.setFixedTime('2026-03-05T22:30:00');
+  servico.mudar('ComboCultoCalendarioHojeAmanha', { corpo: CULTOS });
+  await abrir(LISTA);
+  await fechar(page);
+  await expect(page.getByRole('button', { name: 'Culto de hoje' })).toBeVisible();
+  servico.mudar('ComboCultoCalendarioHojeAmanha', { corpo: [...CULTOS, culto('14#2026-03-06', 'Culto novo')] });
+  await bloquearAte(page, '2026-03-06T08:00:00');
+  await expect(page.getByRole('button', { name: 'Culto novo' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Culto de amanhã' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Culto de hoje' })).toHaveCount(0);
 });

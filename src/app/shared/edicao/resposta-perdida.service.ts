@@ -25,7 +25,10 @@ export class RespostaPerdidaService {
     }
   }
 
-  /** Only has what is on view read again: enough for a switch or a heart, which then shows what was saved. */
+  /**
+   * Only has what is on view read again, until there is an answer: enough for a switch or a heart, which then shows what was
+   * saved, and for a phone that wakes up, which has no network yet.
+   */
   reler(): void {
     this.escritas.respostaPerdida.next();
   }

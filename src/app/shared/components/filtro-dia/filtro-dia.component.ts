@@ -1,8 +1,10 @@
 import { Component, inject, signal } from '@angular/core';
 import { diaDoCampo, OrvDateService } from '@core/dates/orv-date.service';
 import { KeysPipe } from '@core/enums/orv-enum';
+import { RespostaPerdidaService } from '@app/shared/edicao/resposta-perdida.service';
 import { FiltroDataCulto } from '@app/shared/entidades/igrejas/filtro-data-culto';
 import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
+import { aoVoltarNoutroDia } from '@app/shared/infra/telefone/de-volta';
 import { SharedModule } from '../../shared.module';
 import { ModalFiltroDataComponent } from './modal-filtro-data.component';
 
@@ -57,6 +59,16 @@ export class FiltroDiaComponent {
 
   protected readonly filtro = signal<number>(FiltroDataCulto.Hoje);
   readonly dia = signal(diaDoCampo(this.datas.hoje));
+
+  constructor() {
+    const perdidas = inject(RespostaPerdidaService);
+    aoVoltarNoutroDia(() => {
+      if (this.filtro() !== this.outro) {
+        this.aplicar(this.filtro());
+      }
+      perdidas.reler(); // the list may end with the day on which it was read
+    });
+  }
 
   /** Back to today. */
   limpar(): void {
