@@ -17,19 +17,30 @@ function anotarPerguntas(page: Page): string[] {
   return perguntas;
 }
 
-test('the browser asks before a reload or a closed tab takes what is typed, and at nothing else', async ({
-  page,
-  entrar,
-  abrir,
-}) => {
-  await entrar();
-  await abrir('/Home.PessoaVeiculo');
+const digitarPlaca = async (page: Page) => {
   await page.getByRole('button', { name: 'Incluir Veículo' }).click();
   await campo(page, 'Placa').fill('NOV4A11');
-  await desistirDeSair(page, () => page.reload());
-  await desistirDeSair(page, () => page.close({ runBeforeUnload: true }));
-  await expect(campo(page, 'Placa')).toHaveValue('NOV4A11');
+};
 
+// A busy browser swallows a second question that comes right after the first.
+const SAIDAS: [string, (page: Page) => Promise<unknown>][] = [
+  ['a reload', (page) => page.reload()],
+  ['a closed tab', (page) => page.close({ runBeforeUnload: true })],
+];
+for (const [saida, sair] of SAIDAS) {
+  test(`the browser asks before ${saida} takes what is typed`, async ({ page, entrar, abrir }) => {
+    await entrar();
+    await abrir('/Home.PessoaVeiculo');
+    await digitarPlaca(page);
+    await desistirDeSair(page, () => sair(page));
+    await expect(campo(page, 'Placa')).toHaveValue('NOV4A11');
+  });
+}
+
+test('the browser does not ask at what the application begins itself', async ({ page, entrar, abrir }) => {
+  await entrar();
+  await abrir('/Home.PessoaVeiculo');
+  await digitarPlaca(page);
   const perguntas = anotarPerguntas(page);
   await page.evaluate(() => Object.assign(document.createElement('a'), { href: 'tel:1130001234' }).click());
   const recarregada = page.waitForEvent('load');

@@ -187,7 +187,9 @@ test('gives up a sign-in that nobody answers, and is not signed in later', async
   await page.goto('/');
   const soltar = await segurar(page, /\/token$/);
   await preencher(page);
+  const pedido = page.waitForRequest(/\/token$/); // its limit begins with it
   await entrar(page).click();
+  await pedido;
   await expect(espera(page)).toBeVisible();
   await page.clock.fastForward('00:31');
   await expect(espera(page)).toHaveCount(0);

@@ -48,6 +48,8 @@ export class DialogoService {
   private readonly injector = inject(Injector);
   private readonly platform = inject(Platform);
   private readonly abertura = new Abertura();
+  /** The messages that the person has not closed yet, also those that are still on their way. */
+  private readonly porLer = new Set<Promise<unknown>>();
 
   constructor() {
     soltarPaginaNoFim();
@@ -76,7 +78,20 @@ export class DialogoService {
   }
 
   async avisar(titulo: string, mensagem: Mensagem): Promise<void> {
-    await this.alerta(titulo, mensagem, [{ text: 'OK', role: 'cancel' }]);
+    const fechada = this.alerta(titulo, mensagem, [{ text: 'OK', role: 'cancel' }]);
+    this.porLer.add(fechada);
+    try {
+      await fechada;
+    } finally {
+      this.porLer.delete(fechada);
+    }
+  }
+
+  /** For what closes all that lies over the page: resolves once the person has closed every message. */
+  async mensagensLidas(): Promise<void> {
+    while (this.porLer.size) {
+      await Promise.allSettled(this.porLer);
+    }
   }
 
   /** A tap beside the sheet or the back key runs the action of `papel` "cancel"; `de` names whom or what it is for. */

@@ -25,5 +25,8 @@ export function podeAcabar(escritas: Escritas, pronto = () => true): Observable<
   return escritas.pausas(UM_INSTANTE, UM_SEGUNDO).pipe(first(livre), ignoreElements());
 }
 
+/** Whether one code after another is read into a field on view, as at a door. */
+export const leCodigos = () => aVista('app-input[codigos]');
+
 /** Whether the person has typed or marked something that is on view and not saved. */
 export const temAlgoPorSalvar = () => aVista(POR_SALVAR);

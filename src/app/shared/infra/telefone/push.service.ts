@@ -37,12 +37,13 @@ export class PushService {
     );
   }
 
-  /** Tells of notices that arrive while the application is in front, in place of the system's banner. */
-  async aoReceber(mostrar: (aviso: AvisoPush) => void): Promise<void> {
+  /** Tells of notices that arrive while the application is in front. The phone itself shows those for which `mostrar` is false. */
+  async aoReceber(mostrar: (aviso: AvisoPush) => boolean): Promise<void> {
     (await this.cliente())?.Notifications.addEventListener('foregroundWillDisplay', (evento) => {
-      evento.preventDefault();
       const { title = '', body } = evento.getNotification();
-      mostrar({ titulo: title, texto: body });
+      if (mostrar({ titulo: title, texto: body })) {
+        evento.preventDefault();
+      }
     });
   }
 

@@ -1,0 +1,98 @@
+import {
+  campo,
+  escolherAcao,
+  escolherPrimeira,
+  expect,
+  fecharMensagem,
+  LIDER,
+  type Page,
+  perderResposta,
+  responder,
+  segurar,
+  test,
+} from '../base.ts';
+import type { Telefone } from '../telefone.ts';
+
+const AVISO = { title: 'Culto de domingo', body: 'Começa às 19h.', additionalData: { rota: 'Home.Agenda' } };
+const pergunta = (page: Page) => page.locator('ion-alert', { hasText: 'O aviso fecha as telas abertas' });
+
+/** Notices are heard of a moment after the first screen stands. */
+const ouvindo = (telefone: Telefone) =>
+  expect.poll(() => telefone.chamadas.map(({ metodo }) => metodo)).toContain('OneSignalCapacitor.initialize');
+
+test('a tapped notice lets a message be read first, and asks before it takes what is typed', async ({
+  page,
+  telefone,
+  entrar,
+  abrir,
+}) => {
+  await entrar();
+  await abrir('/Home.PessoaVeiculo');
+  await ouvindo(telefone);
+  await page.getByRole('button', { name: 'Incluir Veículo' }).click();
+  await campo(page, 'Placa').fill('NOV4A11');
+  await perderResposta(page, /SalvarVeiculo/);
+  await page.getByRole('button', { name: 'Salvar' }).click();
+  await telefone.tocar(page, AVISO); // the message is still on its way
+  await page.getByText('A resposta não chegou.').waitFor();
+  await expect(pergunta(page)).toHaveCount(0);
+  await fecharMensagem(page, 'A resposta não chegou.');
+  await responder(page, 'Não');
+  await expect(campo(page, 'Placa')).toHaveValue('NOV4A11');
+
+  const soltar = await segurar(page, /SalvarVeiculo/);
+  await page.getByRole('button', { name: 'Salvar' }).click();
+  await telefone.tocar(page, AVISO);
+  await expect(page).toHaveURL('/r/Home.Agenda'); // what is being sent needs no question
+  await soltar();
+});
+
+test('it also asks for what is typed on a page beneath, and waits for no other question', async ({
+  page,
+  telefone,
+  entrar,
+  abrir,
+}) => {
+  await entrar();
+  await abrir('/Home.PessoaProfissional');
+  await ouvindo(telefone);
+  await page.getByRole('textbox').filter({ visible: true }).first().fill('Vereda');
+  await page.getByRole('button', { name: 'Meu perfil', exact: true }).click();
+  await page.getByRole('button', { name: 'sair' }).click();
+  await expect(page.locator('ion-alert')).toContainText('O que ainda não foi salvo se perde.');
+  await telefone.tocar(page, AVISO);
+  await pergunta(page).getByRole('button', { name: 'Sim' }).click();
+  await expect(page).toHaveURL('/r/Home.Agenda');
+});
+
+test('at a door the phone itself shows a notice, and a tap on it asks before the check-in is left', async ({
+  page,
+  telefone,
+  entrar,
+  abrir,
+}) => {
+  await entrar(LIDER);
+  await abrir('/Home.EventosQueParticipo');
+  await ouvindo(telefone);
+  await telefone.chegar(page, AVISO);
+  await fecharMensagem(page, 'Começa às 19h.');
+  expect(telefone.mostrados).toEqual([]);
+
+  await page.getByRole('button', { name: 'Ações de Conferência' }).click();
+  await escolherAcao(page, 'Check-in');
+  await escolherPrimeira(page);
+  await page.getByRole('button', { name: 'O que deseja fazer?' }).click();
+  await escolherAcao(page, 'Check-in por código');
+  const outro = { ...AVISO, title: 'Vigília' };
+  await telefone.chegar(page, outro);
+  await expect.poll(() => telefone.mostrados).toEqual(['Vigília']);
+  await campo(page, 'Código do Participante').fill('161 162');
+  await page.keyboard.press('Enter');
+  await page.getByText('"161 162" não é um código.').waitFor();
+  await page.keyboard.type('161');
+  await page.keyboard.press('Enter');
+  await expect(page.getByRole('switch', { name: 'Presença de Otávio' })).toBeChecked();
+  await telefone.tocar(page, outro);
+  await pergunta(page).getByRole('button', { name: 'Não' }).click();
+  await expect(campo(page, 'Código do Participante')).toBeVisible();
+});
