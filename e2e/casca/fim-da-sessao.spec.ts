@@ -344,3 +344,26 @@ test.describe('what is called not saved when the session ends:', () => {
     await expect(terminou(page)).toBeVisible();
   });
 });
+
+test('an answer that gets lost while somebody signs out is told before the sign-in comes', async ({
+  page,
+  entrar,
+  abrir,
+}) => {
+  await entrar();
+  await abrir('/Home.PessoaDados');
+  await campo(page, 'Apelido').fill('Má');
+  const solto = Promise.withResolvers<void>();
+  await page.route(/SalvarDadosPessoais/, (rota) => solto.promise.then(() => rota.abort()));
+  await botao(page, 'Salvar alterações').click();
+  await botao(page, 'Meu perfil').click();
+  await botao(page, 'sair').click();
+  await expect(page.locator('ion-alert')).not.toContainText('se perde'); // it is being sent
+  await responder(page, 'Sim');
+  await page.getByText('Salvando...').waitFor();
+  solto.resolve();
+  await page.getByText('A resposta não chegou.').waitFor();
+  await page.waitForTimeout(500); // the sign-in would close it by then
+  await fecharMensagem(page, 'A resposta não chegou.');
+  await expect(page.locator('app-login')).toBeVisible();
+});

@@ -1,4 +1,4 @@
-import { campo, comecou, expect, type Page, test } from '../base.ts';
+import { abrirPerfil, campo, comecou, expect, type Page, segurar, test } from '../base.ts';
 
 /** Leaves as a person does in the browser itself, and stays when it asks. */
 async function desistirDeSair(page: Page, sair: () => Promise<unknown>): Promise<void> {
@@ -47,6 +47,21 @@ test('the browser does not ask at what the application begins itself', async ({ 
   await page.evaluate(() => location.reload()); // as for a new release, once the person has agreed
   await recarregada;
   await comecou(page);
+  expect(perguntas).toEqual([]);
+});
+
+test('what was saved after its page was left is worth no question', async ({ page, entrar, abrir }) => {
+  await entrar();
+  await abrir('/Home.PessoaDados');
+  await campo(page, 'Apelido').fill('Má');
+  const soltar = await segurar(page, /SalvarDadosPessoais/);
+  await page.getByRole('button', { name: 'Salvar alterações' }).click();
+  await abrirPerfil(page, 'Veículos');
+  await page.getByRole('heading', { name: 'Veículos' }).waitFor();
+  await soltar();
+  await expect(page.getByText('Sucesso! Dados salvos.')).toBeVisible();
+  const perguntas = anotarPerguntas(page);
+  await page.reload();
   expect(perguntas).toEqual([]);
 });
 

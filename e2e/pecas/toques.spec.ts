@@ -107,3 +107,19 @@ for (const tela of telas.filter(({ nome }) => COM_MARCAS.includes(nome))) {
     expect(await lugares()).toEqual(antes);
   });
 }
+
+test('on a phone an e-mail can be copied, and a long tap on a row selects nothing else', async ({
+  page,
+  entrar,
+  abrir,
+}) => {
+  await entrar();
+  await abrir('/agendacontatomembros');
+  const pessoa = page.locator('.linha', { hasText: '@' }).first();
+  const selecionar = async (texto: string) => {
+    await pessoa.locator(texto).first().dblclick();
+    return page.evaluate(() => String(getSelection()));
+  };
+  expect(await selecionar('strong')).toBe('');
+  expect(await selecionar('.linha-detalhe')).not.toBe('');
+});

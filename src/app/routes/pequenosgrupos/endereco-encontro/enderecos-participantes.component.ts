@@ -20,7 +20,9 @@ import { EnderecoEncontroService, EnderecoParticipante } from './endereco-encont
       <div class="linha linha-alta">
         <div class="linha-texto">
           <span class="linha-titulo">{{ participante.nome }}</span>
-          <small>{{ participante.endereco }}{{ participante.numero ? ', ' + participante.numero : '' }}</small>
+          <small class="copiavel"
+            >{{ participante.endereco }}{{ participante.numero ? ', ' + participante.numero : '' }}</small
+          >
           @if (participante.complemento) {
             <small>{{ participante.complemento }}</small>
           }
