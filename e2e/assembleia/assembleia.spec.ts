@@ -136,6 +136,7 @@ test('at the church the code that hangs there is read, and a refused one opens n
   await expect(caixa(page, 'Sim')).toBeEnabled();
   expect(servico.pedidosDe('SalvarPessoaAssembleia').at(-1)?.corpo).toMatchObject({ codAssembleia: '2', sistema: 1 });
   await page.goBack();
+  servico.mudar('ChecarLiberacao', { corpo: { dados: false } }); // nobody else can join now
   await assembleia(page, 'terreno').click(); // this person has joined already and is asked nothing
   await expect(caixa(page, 'Sim')).toBeEnabled();
   expect(servico.pedidosDe('SalvarPessoaAssembleia')).toHaveLength(2);

@@ -62,28 +62,31 @@ export class AssembleiaListaComponent implements ViewWillEnter {
     return this.datas.formatShort(dataConvocacao) + (hora ? ` - ${hora}h` : '');
   }
 
-  /** Each step is given the tapped assembly, because another row may be tapped before the answer comes. */
+  /**
+   * Who has joined gets in at any time; the service tells only for all others whether it is open. Each step is given the
+   * tapped assembly, because another row may be tapped before the answer comes.
+   */
   protected checaLiberacaoAssembleia(assembleia: Assembleia): void {
     const { codigo } = assembleia;
     const passo$ = this.service
-      .checaLiberacaoAssembleia(codigo)
+      .verificaInscricaoRealizada(codigo)
       .pipe(
-        switchMap((liberacao) =>
-          liberacao?.dados
-            ? this.service
-                .verificaInscricaoRealizada(codigo)
-                .pipe(map((inscricao) => ({ inscrita: !!inscricao?.dados })))
-            : of(undefined),
+        switchMap((inscricao) =>
+          inscricao?.dados
+            ? of({ inscrita: true, liberada: true })
+            : this.service
+                .checaLiberacaoAssembleia(codigo)
+                .pipe(map((liberacao) => ({ inscrita: false, liberada: !!liberacao?.dados }))),
         ),
       );
-    this.gravacao.executar(passo$, { alvo: codigo, pergunta: true }).subscribe((passo) => {
+    this.gravacao.executar(passo$, { alvo: codigo, pergunta: true }).subscribe(({ inscrita, liberada }) => {
       if (!this.naTela()) {
         return;
       }
-      if (!passo) {
-        void this.toast.showNotificationMessage('Assembléia não foi iniciada.');
-      } else if (passo.inscrita) {
+      if (inscrita) {
         this.redirecionarDashboard(assembleia);
+      } else if (!liberada) {
+        void this.toast.showNotificationMessage('Assembléia não foi iniciada.');
       } else {
         void this.alertConfirmaCheckin(assembleia);
       }
