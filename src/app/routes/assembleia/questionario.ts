@@ -1,3 +1,5 @@
+import { limparHtml } from '@core/html/limpar-html';
+import { Mensagem } from '@app/shared/infra/dialogos/mensagem';
 import { NumeroResposta } from './entidades/numero-resposta';
 import { AssembleiaQuestionario, AssembleiaResposta } from './assembleia.service';
 
@@ -10,6 +12,10 @@ export interface Alternativa {
 export interface Questao {
   codigo: number;
   descricao: string;
+  /** What the description says in words; empty where it is only a video. */
+  palavras: string;
+  /** Its place in the list, counted from 1. */
+  lugar: number;
   alternativas: Alternativa[];
   /** No vote is possible: the person has voted already, or the church has closed the question. */
   travada: boolean;
@@ -17,11 +23,15 @@ export interface Questao {
   marcadas: number[];
 }
 
+const BLOCOS = 'address, blockquote, br, dd, div, dt, h1, h2, h3, h4, h5, h6, hr, li, p, pre, td, th';
+const ENCERRADA = 'Esta questão já foi respondida ou encerrada.';
+const MUDOU = 'Esta questão mudou enquanto você respondia, e nada foi enviado. Leia de novo antes de votar.';
+
 export function montarQuestoes(
   questionario: AssembleiaQuestionario[] | null,
   respostas: AssembleiaResposta[] | null,
 ): Questao[] {
-  return (questionario ?? []).map((questao) => {
+  return (questionario ?? []).map((questao, indice) => {
     const { codigo, descricao } = questao;
     // The service writes codes as numbers or as text.
     const resposta = respostas?.find((outra) => Number(outra.codAssembleiaQuestionario) === Number(codigo));
@@ -35,6 +45,8 @@ export function montarQuestoes(
     return {
       codigo,
       descricao: ajustarIframe(descricao),
+      palavras: palavrasDe(descricao),
+      lugar: indice + 1,
       alternativas: alternativas.flatMap(({ numero, texto }) => (texto ? [{ numero, texto }] : [])),
       travada: !!resposta || questao.desabilitar === true,
       marcadas: resposta
@@ -42,6 +54,44 @@ export function montarQuestoes(
         : alternativas.filter(({ marcada }) => marcada === true).map(({ numero }) => numero),
     };
   });
+}
+
+/** Also says which question it is: a new one may have come under the finger, with the same answers. */
+export function perguntaDoVoto({ palavras, lugar }: Questao, { texto }: Alternativa): Mensagem {
+  return [
+    'Tem certeza que deseja enviar a resposta ',
+    { negrito: texto },
+    '? Esse processo não poderá ser revertido.\n\nQuestão: ',
+    { negrito: palavras || `a ${lugar}ª desta página, sem texto` },
+  ];
+}
+
+/**
+ * Why a vote must not be sent, given the questions as they are now: it would count for something else than the person has
+ * confirmed, or once more. For a question that has gone there is no reason here: the service gives its own.
+ */
+export function impedimento(confirmada: Questao, numero: number, agora: Questao[]): string | undefined {
+  const atual = agora.find(({ codigo }) => codigo === confirmada.codigo);
+  if (!atual) {
+    return undefined;
+  }
+  const textoDe = ({ alternativas }: Questao) => alternativas.find((outra) => outra.numero === numero)?.texto;
+  const mudou = atual.palavras !== confirmada.palavras || textoDe(atual) !== textoDe(confirmada);
+  if (atual.travada) {
+    return ENCERRADA;
+  }
+  return mudou ? MUDOU : undefined;
+}
+
+/** The words of an HTML text, each paragraph on a line of its own. */
+function palavrasDe(html: string): string {
+  const { body } = new DOMParser().parseFromString(limparHtml(html).replace(/\s+/g, ' '), 'text/html');
+  body.querySelectorAll<HTMLElement>('[style]').forEach((parte) => parte.style.display === 'none' && parte.remove());
+  body.querySelectorAll(BLOCOS).forEach((bloco) => {
+    bloco.before('\n');
+    bloco.after('\n');
+  });
+  return (body.textContent ?? '').replace(/\s*\n\s*/g, '\n').trim();
 }
 
 /** Makes the first video player in a text as wide as the screen. */
