@@ -1,6 +1,7 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { map } from 'rxjs';
+import { convertToNumber } from '@core/masks/valor';
 import { listaOuFalha } from '@core/search/respostas';
 import { CultoCalendario } from '@app/shared/entidades/igrejas/culto-calendario';
 import { procurarNasPaginas } from '@app/shared/infra/requisicoes/procurar-nas-paginas';
@@ -83,6 +84,9 @@ export class PresencaCelebracaoService {
   }
 }
 
+/** A card may have "0000104", where the service's search and its records only know "104". */
+export const semZeros = (codigo: string) => String(convertToNumber(codigo) ?? codigo);
+
 /** The address of the paged list. The service expects the word "null" for what is not searched for. */
 export const enderecoDosParticipantes = (
   { codCulto, dataCelebracao }: CelebracaoCalendario,
@@ -91,7 +95,7 @@ export const enderecoDosParticipantes = (
   consulta('/ObterListaParticipantes', {
     codCulto,
     dataCulto: dataCelebracao,
-    pesquisa: pesquisa ?? 'null',
+    pesquisa: semZeros(pesquisa ?? 'null'),
     codPG: codPG ?? 'null',
     reservas,
   });
