@@ -73,13 +73,15 @@ export class CompromissoComponent implements ViewWillEnter {
   }
 
   /**
-   * Only proposes today where its month is shown: in another one, the appointment would be saved out of sight.
+   * Proposes the category on view, and today only where its month is: the appointment would be saved out of sight.
    * Reads the month again however the modal closes: an appointment may be saved although the answer was lost.
    */
   protected async mostrarModalCadastrarCompromisso(): Promise<void> {
     const hoje = dayjs();
     const dia = hoje.isSame(this.competencia(), 'month') ? hoje.format(DIA) : '';
-    await this.dialogo.modal(ModalCadastrarCompromissoComponent, { categorias: this.categorias, dia });
+    const codCategoria = Number(this.codCategoria()) || null; // 0 stands for all of them
+    const dados = { categorias: this.categorias, dia, codCategoria };
+    await this.dialogo.modal(ModalCadastrarCompromissoComponent, dados);
     this.carregar();
   }
 }
