@@ -5,6 +5,7 @@ import {
   escolherAcao,
   expect,
   fecharMensagem,
+  MEMBRO,
   type Page,
   perderResposta,
   responder,
@@ -331,4 +332,27 @@ test('a new year is offered to whoever comes back, and the chosen one stays', as
   await periodo.click();
   await expect(page.getByRole('radio')).toHaveText(['2027', '2026', '2025']);
   await expect(page.getByRole('radio', { name: '2025' })).toBeChecked();
+});
+
+test('the giving page opens also when its address can’t be read, and a church without one says so', async ({
+  page,
+  servico,
+  abertos,
+  entrar,
+  abrir,
+}) => {
+  await entrar();
+  await abrir('/home');
+  servico.mudar('ObterUrlContribuicaoOnline', { status: 500 });
+  await page.getByRole('button', { name: 'Meu perfil', exact: true }).click();
+  await page.locator('ion-modal').getByText('Contribuições').click();
+  await botao(page, 'Efetuar Contribuição').click();
+  await expect.poll(() => abertos).toEqual([`https://contribuir.veredaviva.example/p/${MEMBRO.codigo}`]);
+  for (const endereco of ['', 'https://', 'Aviso: em breve.', 'Em breve.']) {
+    servico.mudar('ObterUrlContribuicaoOnline', { corpo: JSON.stringify(endereco) });
+    await abrir('/Home.Pagamentos');
+    await botao(page, 'Efetuar Contribuição').click();
+    await expect(page.getByText('A sua igreja ainda não tem uma página para contribuir online.')).toBeVisible();
+  }
+  expect(abertos).toHaveLength(1);
 });

@@ -8,10 +8,14 @@ import { EscolhaComponent } from '@app/shared/components/inputs/escolha.componen
 import { LeituraDaTela } from '@app/shared/edicao/leitura-da-tela';
 import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
 import { LinkNavigationService, resolverLink } from '@app/shared/infra/arquivos/link-navigation.service';
+import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { isExternalUrl } from '@app/shared/infra/features/endereco-externo';
+import { recusaFalha } from '@app/shared/infra/requisicoes/requisicoes';
 import { AppContextService } from '@app/shared/infra/sessao/app-context.service';
 import { SharedModule } from '../../../shared/shared.module';
 import { ContribuicaoOnlineService } from '../services/contribuicao-online.service';
+
+const SEM_PAGINA = 'A sua igreja ainda não tem uma página para contribuir online.';
 
 const [PENDENTES, EFETUADOS] = [0, 1];
 
@@ -30,7 +34,9 @@ export class ContribuicoesComponent implements ViewWillEnter {
   private readonly contexto = inject(AppContextService);
   private readonly link = inject(LinkNavigationService);
   private readonly service = inject(ContribuicaoOnlineService);
-  private urlContribuicaoOnline = '';
+  private readonly toast = inject(ToastService);
+  /** Until the service answers, the address that the application has known since its start holds. */
+  private urlContribuicaoOnline?: string;
 
   /** The years to choose from, one list for each tab. */
   protected readonly anos = new LeituraDaTela(
@@ -90,17 +96,18 @@ export class ContribuicoesComponent implements ViewWillEnter {
   ionViewWillEnter(): void {
     this.anos.ler();
     this.extrato.reler();
-    this.service.obterUrlContribuicaoOnline().subscribe({
-      next: (url) => (this.urlContribuicaoOnline = url ?? ''),
-      error: () => undefined, // without the address, the button does nothing
-    });
+    const url$ = this.service.obterUrlContribuicaoOnline().pipe(recusaFalha());
+    url$.subscribe({ next: (url) => (this.urlContribuicaoOnline = url ?? ''), error: () => undefined });
   }
 
   protected contribuir(): void {
-    const url = this.urlContribuicaoOnline;
-    // A sentence in its place would open the application once more.
-    if (isExternalUrl(url) || resolverLink(url)?.origin !== location.origin) {
+    const url = this.urlContribuicaoOnline ?? this.contexto.urlContribuicaoOnline;
+    const pagina = resolverLink(url);
+    // A church without one has "https://" there, or a sentence, which would open the application once more.
+    if (pagina?.protocol.startsWith('http') && (isExternalUrl(url) || pagina.origin !== location.origin)) {
       this.link.open(url);
+    } else {
+      void this.toast.showNotificationMessage(SEM_PAGINA);
     }
   }
 
