@@ -16,7 +16,7 @@ import { TempoAbreviadoPipe } from './tempo-abreviado.pipe';
   selector: 'app-comentarios',
   imports: [CurtidasComponent, SharedModule, TempoAbreviadoPipe],
   template: `
-    <app-cabecalho-modal titulo="Comentários" (fechar)="fechar(diferenca)" />
+    <app-cabecalho-modal titulo="Comentários" [de]="leitores()" (fechar)="fechar(diferenca)" />
     <ion-content>
       <div class="tela">
         @for (comentario of comentarios.itens; track comentario.comentarioCodigo) {
@@ -71,6 +71,8 @@ import { TempoAbreviadoPipe } from './tempo-abreviado.pipe';
 })
 export class ComentariosComponent implements OnInit {
   readonly publicacaoCodigo = input.required<number>();
+  /** Who reads the publication, and so the comments: "para TODOS". */
+  readonly leitores = input.required<string>();
   readonly fechar = fecharModal<number>();
 
   protected readonly form = new OrvFormGroup<{ comentario: string }>({ comentario: new InitControl('') });

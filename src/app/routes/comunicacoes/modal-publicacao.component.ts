@@ -14,7 +14,7 @@ import { MuralRecadosService, Publicacao } from './mural-recados.service';
   selector: 'app-modal-publicacao',
   imports: [SharedModule],
   template: `
-    <app-cabecalho-modal titulo="Publicação" (fechar)="fechar()" />
+    <app-cabecalho-modal titulo="Publicação" de="para TODOS" (fechar)="fechar()" />
     <ion-content>
       <orv-form class="tela sem-perda" [formGroup]="form.formGroup">
         <app-input name="assunto" autocapitalize="sentences" label="Título" placeholder="Digite um título" />

@@ -54,6 +54,11 @@ export class MuralRecadosComponent implements ViewWillEnter {
     this.lista().recarregarDados();
   }
 
+  /** How many others it was sent to, besides the one who is named. */
+  protected eMais({ publicacaoAmigo, publicacaoNrPessoas }: PublicacaoMural): string {
+    return publicacaoAmigo !== 'TODOS' && publicacaoNrPessoas > 1 ? `e mais ${publicacaoNrPessoas} Pessoas` : '';
+  }
+
   protected curtir(publicacao: PublicacaoMural, publicacaoCurti: boolean): void {
     const { publicacaoCodigo, publicacaoQtCurtida } = publicacao;
     this.gravacao
@@ -93,8 +98,9 @@ export class MuralRecadosComponent implements ViewWillEnter {
 
   /** The modal tells by how much the number of comments has changed. */
   protected async mostrarModalComentarios(publicacao: PublicacaoMural): Promise<void> {
-    const { publicacaoCodigo, publicacaoQtComentario } = publicacao;
-    const diferenca = await this.dialogo.modal(ComentariosComponent, { publicacaoCodigo });
+    const { publicacaoAmigo, publicacaoCodigo, publicacaoQtComentario } = publicacao;
+    const leitores = `para ${publicacaoAmigo} ${this.eMais(publicacao)}`;
+    const diferenca = await this.dialogo.modal(ComentariosComponent, { publicacaoCodigo, leitores });
     if (diferenca) {
       this.mudar(publicacao, { publicacaoQtComentario: publicacaoQtComentario + diferenca });
     }
