@@ -100,6 +100,23 @@ const CASOS: Record<string, Caso> = {
     pergunta: 'Deseja realmente cancelar o discipulado de Diego Silva Ribeiro?',
     endpoint: 'CancelarSolicitacaoDiscipulado',
   },
+  'a request for discipleship is refused': {
+    quem: LIDER,
+    tela: '/Home.Discipulado',
+    passos: async (page) => {
+      await tocar(page, 'Caio Nascimento Almeida');
+      await escolherAcao(page, 'Recusar');
+    },
+    pergunta: 'Tem certeza que deseja recusar a solicitação do discípulo? Caio Nascimento Almeida',
+    endpoint: 'RecusarDiscipulado',
+  },
+  'a counselling is deleted': {
+    quem: LIDER,
+    tela: '/Home.PessoaAconselhamento/140/Larissa',
+    passos: (page) => tocar(page, 'Excluir o aconselhamento'),
+    pergunta: 'Confirma a EXCLUSÃO desse aconselhamento? 18/10/2025 Conversamos sobre a mudança de emprego e o…',
+    endpoint: 'ExcluirAtendimento',
+  },
   'a visit without a word about it counts as made': {
     quem: LIDER,
     tela: '/Home.Visita',

@@ -50,8 +50,12 @@ export class SolicitacaoDiscipulosComponent {
     void this.dialogo.acoes('Ações', acoes, { de: solicitacao.nome });
   }
 
-  private async responder({ codPessoaDiscipulado }: DiscipuladosModel, acao: 'aprovar' | 'recusar'): Promise<void> {
-    if (await this.dialogo.confirmar(`Tem certeza que deseja ${acao} a solicitação do discípulo?`)) {
+  private async responder(
+    { codPessoaDiscipulado, nome }: DiscipuladosModel,
+    acao: 'aprovar' | 'recusar',
+  ): Promise<void> {
+    const pergunta = `Tem certeza que deseja ${acao} a solicitação do discípulo?\n\n`;
+    if (await this.dialogo.confirmar([pergunta, { negrito: nome }])) {
       const resposta$ =
         acao === 'aprovar'
           ? this.service.aprovarDiscipulado(codPessoaDiscipulado)
