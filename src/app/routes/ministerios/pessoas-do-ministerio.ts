@@ -10,7 +10,7 @@ import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { features_membresia } from '@app/shared/infra/features/membresia';
 import { features_ministerio as features } from '@app/shared/infra/features/ministerio';
 import { PessoaEntregueService } from '@app/shared/infra/navegacao/pessoa-entregue';
-import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
+import { consulta, seConsta } from '@app/shared/infra/requisicoes/requisicoes';
 import { MinisteriosService } from './ministerios.service';
 import { ModalConfirmaSaidaComponent } from './modais/modal-confirma-saida.component';
 import { Ministerio, MINISTERIO, ParticipanteMinisterio, SituacaoMinisterio } from './registros';
@@ -71,19 +71,20 @@ export class PessoasDoMinisterio {
 
   /** Asks the leader, and then makes somebody a participant who waited for their release or had left. */
   async tornarParticipante(
-    { codMinParticipante }: ParticipanteMinisterio,
+    { codMinParticipante, nome }: ParticipanteMinisterio,
     pergunta: string,
     feito: string,
   ): Promise<void> {
+    const ministerio = this.ministerio.registro;
+    const procura$ = this.service.procurarNaLista(this.configuracaoBusca.url(), codMinParticipante);
     if (!(await this.dialogo.confirmar(pergunta, { titulo: 'Confirmação' }))) {
       return;
     }
-    const ministerio = this.ministerio.registro;
     const falha = (mensagem: string) => {
       void this.toast.error(mensagem);
-      this.reler();
+      this.reler(); // another leader may have been faster
     };
-    const inclusao$ = this.service.tornaParticipanteMin(codMinParticipante);
+    const inclusao$ = procura$.pipe(seConsta(nome, this.service.tornaParticipanteMin(codMinParticipante)));
     this.gravacao.executar(inclusao$, { alvo: codMinParticipante, falha }).subscribe(() => {
       void this.toast.showSuccessMessage(feito);
       this.descontar(ministerio);
