@@ -50,7 +50,14 @@ test('a leader multiplies the group, once, after every check', async ({ page, se
   await expect(
     page.getByText('Novo líder: Eduardo Rezende Lima\nVão também: Marina Prado, Patrícia Vieira'),
   ).toBeVisible();
+  const semLider = page.locator('ion-alert', { hasText: 'Monte das Oliveiras ficará sem líder' });
+  await expect(semLider).toHaveCount(0);
   await responder(page, 'Não');
+  await vai(page, 'Josué Campos').click();
+  await salvar(page).click();
+  await expect(semLider).toBeVisible();
+  await responder(page, 'Não');
+  await vai(page, 'Josué Campos').click();
   expect(servico.pedidosDe('SalvarPGMultiplicacao')).toEqual([]);
 
   servico.mudar('SalvarPGMultiplicacao', { status: 504, vezes: 1 });

@@ -120,14 +120,23 @@ export class MultiplicacaoComponent implements ViewWillEnter {
     });
   }
 
-  /** Names who moves: whoever was chosen as the new leader first and then replaced is still marked. */
+  /**
+   * Names who moves: whoever was chosen as the new leader first and then replaced is still marked. A group that is left
+   * without a leader stays so, because only a leader can train another.
+   */
   private async alertConfirmaMultiplicacao(
-    vao: { nomeAbreviado: string }[],
+    vao: { codigo: number; nomeAbreviado: string }[],
     multiplicacao: MultiplicacaoPG,
   ): Promise<void> {
     const lider = this.lideres.itens.find(({ codigo }) => codigo === multiplicacao.CodigoNovoLider);
+    const saem = [multiplicacao.CodigoNovoLider, ...vao.map(({ codigo }) => codigo)];
+    const responsaveis = this.participantes.itens.filter(({ isResponsavel }) => isResponsavel);
+    const semLider = responsaveis.length > 0 && responsaveis.every(({ codigo }) => saem.includes(codigo));
+    const aviso = semLider ? `${this.grupo.registro.descPG} ficará sem líder, e isto não poderá ser desfeito.\n\n` : '';
     const pergunta = [
-      'Confirma a multiplicação desse grupo?\n\nNovo líder: ',
+      'Confirma a multiplicação desse grupo?\n\n',
+      { negrito: aviso },
+      'Novo líder: ',
       { negrito: lider?.nome ?? '' },
       '\nVão também: ',
       { negrito: vao.map(({ nomeAbreviado }) => nomeAbreviado).join(', ') },
