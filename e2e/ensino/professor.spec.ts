@@ -244,8 +244,12 @@ test('saves the grades of a subject; an emptied grade is none', async ({ page, s
   await abrirTela(page, 'Notas');
   await escolher(page, 'Disciplina', PANORAMA);
   await expect(page.getByText('Média da disciplina:').locator('..')).toContainText('4,52');
-  servico.mudar('ObterEnsinoAlunoNota', { status: 500 });
+  const notas = [5.5, 5.6, 8.2, 8.7].map((nota, indice) => ({ avaliacao: indice + 1, nota, aprovacaoPorNota: 7 }));
+  servico.mudar('ObterEnsinoAlunoNota', { corpo: notas });
   await escolher(page, 'Disciplina', 'Vida de oração');
+  await expect(page.getByText('Média da disciplina:').locator('..').locator('.aprovada')).toHaveText('7,0');
+  servico.mudar('ObterEnsinoAlunoNota', { status: 500 });
+  await escolher(page, 'Disciplina', PANORAMA);
   await expect(listaFalhou(page)).toBeVisible();
   await expect(page.getByText('Média da disciplina:')).toHaveCount(0);
 });

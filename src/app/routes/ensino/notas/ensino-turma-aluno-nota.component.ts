@@ -10,6 +10,9 @@ import { TURMA } from '../registros';
 import { EnsinoNotaService } from './ensino-nota.service';
 import { NotaPipe } from './nota.pipe';
 
+/** In the computer's fractions 5.5 + 5.6 + 8.2 + 8.7 is a little less than 28, and an average of 7 would not pass. */
+const exata = (soma: number) => Number(soma.toFixed(6));
+
 /** The grades of the signed-in student, one subject at a time. */
 @Component({
   selector: 'app-ensino-turma-aluno-nota',
@@ -68,8 +71,11 @@ export class EnsinoTurmaAlunoNotaComponent implements ViewWillEnter {
    */
   protected readonly media = computed(() => {
     const { itens } = this.notas;
-    const valor = itens.reduce((soma, { nota }) => soma + Number(nota ?? 0), 0) / itens.length;
-    return Number.isNaN(valor) ? undefined : { valor, aprovada: valor >= itens[0].aprovacaoPorNota };
+    const soma = exata(itens.reduce((soma, { nota }) => soma + Number(nota ?? 0), 0));
+    const valor = soma / itens.length;
+    return Number.isNaN(valor)
+      ? undefined
+      : { valor, aprovada: soma >= exata(itens[0].aprovacaoPorNota * itens.length) };
   });
 
   ionViewWillEnter(): void {
