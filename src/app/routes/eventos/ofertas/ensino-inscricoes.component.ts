@@ -60,7 +60,9 @@ const BOTOES: Record<number, { texto: string; abrePagina?: boolean }> = {
             </article>
           }
         </div>
-        <app-situacao [de]="turmas" [mostrados]="encontradas()">Nenhum item disponível para inscrição!</app-situacao>
+        <app-situacao [de]="turmas" [mostrados]="encontradas()">
+          {{ turmas.vazia ? 'Nenhum item disponível para inscrição!' : 'Nenhum resultado encontrado!' }}
+        </app-situacao>
       </div>
     </ion-content>
   `,
