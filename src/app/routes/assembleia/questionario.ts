@@ -1,4 +1,4 @@
-import { limparHtml } from '@core/html/limpar-html';
+import { palavrasDe } from '@core/html/palavras';
 import { Mensagem } from '@app/shared/infra/dialogos/mensagem';
 import { NumeroResposta } from './entidades/numero-resposta';
 import { AssembleiaQuestionario, AssembleiaResposta } from './assembleia.service';
@@ -23,7 +23,6 @@ export interface Questao {
   marcadas: number[];
 }
 
-const BLOCOS = 'address, blockquote, br, dd, div, dt, h1, h2, h3, h4, h5, h6, hr, li, p, pre, td, th';
 const ENCERRADA = 'Esta questão já foi respondida ou encerrada.';
 const MUDOU = 'Esta questão mudou enquanto você respondia, e nada foi enviado. Leia de novo antes de votar.';
 
@@ -81,17 +80,6 @@ export function impedimento(confirmada: Questao, numero: number, agora: Questao[
     return ENCERRADA;
   }
   return mudou ? MUDOU : undefined;
-}
-
-/** The words of an HTML text, each paragraph on a line of its own. */
-function palavrasDe(html: string): string {
-  const { body } = new DOMParser().parseFromString(limparHtml(html).replace(/\s+/g, ' '), 'text/html');
-  body.querySelectorAll<HTMLElement>('[style]').forEach((parte) => parte.style.display === 'none' && parte.remove());
-  body.querySelectorAll(BLOCOS).forEach((bloco) => {
-    bloco.before('\n');
-    bloco.after('\n');
-  });
-  return (body.textContent ?? '').replace(/\s*\n\s*/g, '\n').trim();
 }
 
 /** Makes the first video player in a text as wide as the screen. */

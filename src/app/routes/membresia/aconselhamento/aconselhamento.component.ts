@@ -4,6 +4,7 @@ import { ActivatedRoute } from '@angular/router';
 import { diaDoCampo, diaPorExtenso } from '@core/dates/orv-date.service';
 import { InitControl } from '@core/forms/descricoes';
 import { OrvFormGroup } from '@core/forms/orv-form-group';
+import { palavrasDe } from '@core/html/palavras';
 import { aoReabrir } from '@core/page/pagina-reaberta';
 import { ItemSelecao } from '@app/shared/components/itens-selecao/itens-selecao.component';
 import { Gravacao } from '@app/shared/edicao/gravacao';
@@ -66,10 +67,10 @@ export class AconselhamentoComponent {
     }
   }
 
-  /** Names the counselling by its day and its first words, which come as they are on view: without their HTML. */
-  protected async mostrarModalConfirmacao({ codigo, data }: Atendimento, texto = ''): Promise<void> {
+  /** Names the counselling by its day and its first words. */
+  protected async mostrarModalConfirmacao({ codigo, data, descricao }: Atendimento): Promise<void> {
     const titulo = 'Exclusão de Aconselhamento';
-    const palavras = texto.trim().split(/\s+/);
+    const palavras = palavrasDe(descricao).split(/\s+/);
     const comeco = palavras.slice(0, 8).join(' ') + (palavras.length > 8 ? '…' : '');
     const qual = [{ negrito: diaPorExtenso(diaDoCampo(data)) }, `\n${comeco}`];
     if (await this.dialogo.confirmar(['Confirma a EXCLUSÃO desse aconselhamento?\n\n', ...qual], { titulo })) {
