@@ -1,4 +1,4 @@
-import { abrirPerfil, campo, expect, fecharMensagem, MEMBRO, test, type Page } from '../base.ts';
+import { abrirPerfil, campo, escolher, expect, fecharMensagem, MEMBRO, test, type Page } from '../base.ts';
 
 const TELA = '/Home.PessoaDados';
 const OUTRA = { codigo: 140, nome: 'Larissa Rezende Pereira' };
@@ -24,6 +24,32 @@ test('sends the record back whole, once, and shows it at the next visit', async 
   ]);
   await abrir(TELA);
   await expect(campo(page, 'Apelido')).toHaveValue('Má');
+});
+
+test('keeps a church and a schooling that are offered no more, until another is chosen', async ({
+  page,
+  abrir,
+  servico,
+}) => {
+  servico.dados.portal['editarIgrejaEmPerfil'] = true;
+  Object.assign(servico.dados.cadastros.de(MEMBRO.codigo), { codIgreja: 99, codEscolaridade: 98 });
+  const igreja = (nome: string) => page.getByRole('button', { name: `Igreja que pertence, ${nome}` });
+  await abrir(TELA);
+  await expect(igreja('Como está')).toBeVisible();
+  await campo(page, 'Apelido').fill('Má');
+  await escolher(page, 'Igreja que pertence', 'Igreja Vereda Viva - Sede');
+  await escolher(page, 'Igreja que pertence', 'Como está');
+  await salvar(page);
+  await avisoDeSucesso(page);
+  const guardado = () => servico.dados.cadastros.de(MEMBRO.codigo);
+  expect(guardado()).toMatchObject({ apelido: 'Má', codIgreja: 99, codEscolaridade: 98 });
+
+  await escolher(page, 'Igreja que pertence', 'Igreja Vereda Viva - Sede');
+  await salvar(page);
+  await expect.poll(guardado).toMatchObject({ codIgreja: 1, codEscolaridade: 98 });
+  await expect(page.locator('ion-select.ng-dirty')).toHaveCount(0);
+  await page.locator('ion-select', { has: igreja('Igreja Vereda Viva - Sede') }).click();
+  await expect(page.getByRole('radio')).toHaveCount(4); // by now, "as it is" would be the wrong words for the former one
 });
 
 test('is never written before it was read, and invents no birthday', async ({ page, abrir, servico }) => {

@@ -73,6 +73,16 @@ test('keeps what the service holds and the lists do not offer', async ({ page, a
   expect(servico.dados.fichasMedicas.de(MEMBRO.codigo)).toMatchObject({ ...guardado, itensDeficiencia: '1,88' });
 });
 
+test('keeps a health plan that is offered no more', async ({ page, abrir, servico }) => {
+  servico.dados.fichasMedicas.guardar(MEMBRO.codigo, { codPessoa: MEMBRO.codigo, codPlanoDeSaude: 99 });
+  await abrir('/Home.PessoaFichaMedica');
+  await abrirAba(page, 'Saúde/Medicamentos');
+  await expect(page.getByRole('button', { name: 'Plano de Saúde, Como está' })).toBeVisible();
+  await salvar(page);
+  await expect(page.getByText('Salvo com sucesso...')).toBeVisible();
+  expect(servico.dados.fichasMedicas.de(MEMBRO.codigo)).toMatchObject({ codPlanoDeSaude: 99 });
+});
+
 for (const corpo of [null, {}]) {
   test(`names a person who has no record yet: ${JSON.stringify(corpo)}`, async ({ page, entregar, servico }) => {
     servico.mudar('BuscarFichaMedica', { corpo });

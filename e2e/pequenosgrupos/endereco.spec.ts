@@ -86,16 +86,22 @@ test('a day and a time must be given, and a refused address stays', async ({ pag
   await expect(campo(page, 'Endereço')).toHaveValue('Rua da Lua');
 });
 
-test('a group that does not meet weekly has no weekday', async ({ page, servico, entregar, entrar }) => {
+test('a group that does not meet weekly has no weekday, and keeps a profile that is offered no more', async ({
+  page,
+  servico,
+  entregar,
+  entrar,
+}) => {
   await entrar(LIDER);
-  servico.mudar('BuscarEnderecoPG', { corpo: { diaEncontro: 8, horaEncontro: '19:30' } });
+  servico.mudar('BuscarEnderecoPG', { corpo: { diaEncontro: 8, horaEncontro: '19:30', codPGPerfil: 99 } });
   servico.mudar('SalvarEnderecoPG', { corpo: null });
   await entregar(ENDERECO, PG, 'PG');
   await expect(campo(page, 'Horário')).toHaveValue('19:30');
   await expect(page.getByText('Dia do Encontro')).toHaveCount(0);
+  await expect(page.getByRole('button', { name: 'Selecione o Perfil, Como está' })).toBeVisible();
   await salvar(page);
   await toast(page, 'Salvo com Sucesso...');
-  expect(servico.pedidosDe('SalvarEnderecoPG')[0].corpo).toMatchObject({ diaEncontro: 8 });
+  expect(servico.pedidosDe('SalvarEnderecoPG')[0].corpo).toMatchObject({ diaEncontro: 8, codPGPerfil: 99 });
 });
 
 test('who does not lead the group reads the address, and finds the way', async ({ page, entregar, entrar }) => {

@@ -31,8 +31,8 @@ const iguais = (a: unknown, b: unknown) => a === b || (a != null && b != null &&
       @if (showEmptyOption()) {
         <ion-select-option [value]="emptyOptionValue()">{{ emptyOptionLabel() }}</ion-select-option>
       }
-      @if (respostaAntiga(); as resposta) {
-        <ion-select-option [value]="resposta">{{ resposta }}</ion-select-option>
+      @if (guardado(); as valor) {
+        <ion-select-option [value]="valor">{{ textoDoGuardado() }}</ion-select-option>
       }
       @for (item of itens(); track item.id) {
         <ion-select-option [value]="item.id">{{ item.text }}</ion-select-option>
@@ -45,7 +45,7 @@ export class SelectInputComponent extends CampoComRotulo {
   /** For a choice of what the screen shows, such as a day: nobody has to save it. */
   readonly soMostra = input(false, { transform: booleanAttribute });
   readonly itens = input<SelectItemSelecao[]>();
-  /** Keeps a stored value that is none of the options, as questionnaires need it. */
+  /** Keeps a stored value that is none of the options, such as an answer or a church that is offered no more. */
   readonly manterValor = input(false, { transform: booleanAttribute });
   readonly showEmptyOption = input(false);
   readonly emptyOptionLabel = input('NÃO INFORMADO');
@@ -55,21 +55,24 @@ export class SelectInputComponent extends CampoComRotulo {
 
   protected readonly iguais = iguais;
   protected readonly opcoesDaLista = computed(() => ({ header: this.label() || this.placeholder() }));
-  /** The text of a stored answer that is offered no more. */
-  protected readonly respostaAntiga = signal<string | number | undefined>(undefined);
+  /** What the service holds and the options lack. It stays among them for whoever has chosen another and changes their mind. */
+  protected readonly guardado = signal<unknown>(undefined);
+  /** A stored answer is its own text. A code says nothing to a person. */
+  protected readonly textoDoGuardado = computed(() =>
+    this.itens()?.some(({ id, text }) => id === text) ? this.guardado() : 'Como está',
+  );
   private teveOpcoes = false;
 
   constructor() {
     super();
-    effect(() => {
+    effect((aoMudar) => {
       this.teveOpcoes ||= !!this.itens()?.length;
-      if (!untracked(() => this.valorFalta())) {
-        return;
-      }
-      if (!this.manterValor()) {
+      if (this.manterValor()) {
+        untracked(() => this.conferirGuardado());
+        const escritas = this.controle.events.subscribe(() => this.conferirGuardado());
+        aoMudar(() => escritas.unsubscribe());
+      } else if (untracked(() => this.valorFalta())) {
         setTimeout(() => this.valorFalta() && (this.formValue = null));
-      } else if (typeof this.formValue === 'string' || typeof this.formValue === 'number') {
-        this.respostaAntiga.set(this.formValue);
       }
     });
   }
@@ -83,6 +86,14 @@ export class SelectInputComponent extends CampoComRotulo {
       this.controle.markAsPristine();
     }
     this.botaoOk.emit(valor);
+  }
+
+  private conferirGuardado(): void {
+    if (this.valorFalta()) {
+      this.guardado.set(this.formValue);
+    } else if (this.controle.pristine) {
+      this.guardado.set(undefined);
+    }
   }
 
   /** Whether the value is none of the options. Until there have been some, nobody can tell. */
