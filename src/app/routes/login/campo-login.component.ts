@@ -18,7 +18,7 @@ import { CampoComRotulo, grupoDoCampo } from '@app/shared/components/inputs/camp
       [name]="name()"
       [type]="type()"
       [placeholder]="placeholder()"
-      [maxlength]="maxlength()"
+      [attr.maxlength]="maxlength()"
       [autocomplete]="autocomplete()"
       [clearInput]="true"
       [clearOnEdit]="false"
@@ -59,6 +59,7 @@ export class CampoLoginComponent extends CampoComRotulo<string> {
   readonly placeholder = input('');
   readonly type = input<'text' | 'password'>('text');
   readonly autocomplete = input<'username' | 'current-password'>('username');
+  /** Ends what is typed or pasted. As an attribute it refuses no longer value: a password manager fills one in. */
   readonly maxlength = input<number | null>(null);
 
   private readonly campo = viewChild.required(IonInput);

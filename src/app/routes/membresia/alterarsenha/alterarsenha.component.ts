@@ -5,7 +5,7 @@ import { OrvFormGroup } from '@core/forms/orv-form-group';
 import { aoReabrir } from '@core/page/pagina-reaberta';
 import { Gravacao } from '@app/shared/edicao/gravacao';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
-import { TAMANHO_SENHA } from '@app/shared/infra/sessao/login.service';
+import { senhaQueConta, TAMANHO_SENHA } from '@app/shared/infra/sessao/login.service';
 import { SharedModule } from '../../../shared/shared.module';
 import { AlterarSenhaService } from './alterar-senha.service';
 
@@ -72,7 +72,7 @@ export class AlterarsenhaComponent {
     if (!this.senhaEConfirmacaoSenhaConferem()) {
       return;
     }
-    const { senha } = this.orvFormGroup.getFormValue();
+    const senha = senhaQueConta(this.orvFormGroup.getValue('senha'));
     this.gravacao.executar(this.service.salvarSenha(senha), { perdida: PERDIDA }).subscribe(() => {
       void this.toast.showSuccessMessage('Senha alterada com sucesso.');
       this.orvFormGroup.resetForm();
@@ -82,7 +82,7 @@ export class AlterarsenhaComponent {
   /** The message waits until both fields are filled. */
   protected senhaEConfirmacaoSenhaConferem(): boolean {
     const { senha, confirmacao } = this.orvFormGroup.getFormValue();
-    const diferem = !!senha && !!confirmacao && senha !== confirmacao;
+    const diferem = !!senha && !!confirmacao && senhaQueConta(senha) !== senhaQueConta(confirmacao);
     this.mensagemErro.set(diferem ? 'Senha e confirmação de senha devem ser iguais.' : '');
     return !diferem;
   }

@@ -37,7 +37,7 @@ import { CampoComRotulo, grupoDoCampo } from './campo';
         [inputmode]="teclado()"
         [placeholder]="placeholder()"
         [autocapitalize]="autocapitalize()"
-        [maxlength]="maxlength()"
+        [attr.maxlength]="maxlength()"
         [readonly]="disabled()"
         (beforeinput)="filtrar($event)"
         (ionInput)="digitar($event.detail.value ?? '')"
@@ -54,6 +54,7 @@ export class InputComponent extends CampoComRotulo {
   readonly autocapitalize = input<'words' | 'sentences' | 'characters' | 'off'>('words');
   readonly cssClassLabel = input('');
   readonly cssClassInput = input('');
+  /** Ends what is typed or pasted. As an attribute it refuses no longer value: a password manager fills one in. */
   readonly maxlength = input<string | number | null>(null);
   /** Locks the field, not the control: its value stays part of the form's. */
   readonly disabled = input(false);

@@ -8,8 +8,11 @@ import { armazenamentoLocal } from './armazenamento';
 import { VoltaAoLogin } from '@app/shared/infra/navegacao/volta-ao-login';
 import { consulta, textoDaResposta } from '@app/shared/infra/requisicoes/requisicoes';
 
-/** Longest password that the sign-in form takes: a longer one would lock its owner out. */
+/** How many characters of a password count. */
 export const TAMANHO_SENHA = 10;
+
+/** What a field holds of a password that is typed or pasted. A password manager fills in the whole one. */
+export const senhaQueConta = (senha: string) => senha.slice(0, TAMANHO_SENHA);
 
 export interface DadosLogin {
   usuario: string;
