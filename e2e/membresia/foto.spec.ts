@@ -1,4 +1,4 @@
-import { abrirPerfil, expect, MEMBRO, test, type Page } from '../base.ts';
+import { abrirPerfil, expect, fecharMensagem, MEMBRO, test, type Page } from '../base.ts';
 
 const TELA = '/membresiaHome.PessoaDados/perfil/alterarFoto';
 const CRIANCA = { codigo: 140, nome: 'Lari', urlFoto: 'pessoas/pessoa-20.jpg', redirecionar: '/Home.PessoaVeiculo' };
@@ -142,8 +142,38 @@ test("never saves a child's picture as the member's own", async ({ page, entrega
   await escolher(page, await fotografia(page, 300, 300));
   await expect(page.getByRole('button', { name: 'Salvar' })).toBeVisible();
   await abrirPerfil(page, 'Alterar Foto');
+  await fecharMensagem(page, 'O que você mudou em Alterar Foto não foi salvo.');
   await expect(page.locator('app-alterar-foto').getByText(MEMBRO.nome)).toBeVisible();
   await expect(page.getByRole('button', { name: 'Salvar' })).toHaveCount(0);
+});
+
+test('a picture that is not saved does not go without a word, and a saved one does', async ({ page, entregar }) => {
+  const perguntas: string[] = [];
+  page.on('dialog', (pergunta) => {
+    perguntas.push(pergunta.type());
+    void pergunta.accept();
+  });
+  await entregar(TELA, { ...CRIANCA, redirecionar: undefined });
+  const [salva, outra] = [await fotografia(page, 40, 20), await fotografia(page, 20, 40)];
+  await escolher(page, salva);
+  await salvar(page);
+  await avisoDeSucesso(page);
+  await expect(page.getByRole('button', { name: 'Salvar' })).toBeEnabled();
+  await page.goBack();
+  await expect(page.getByLabel('Entrega')).toBeVisible();
+  await expect(page.locator('ion-alert')).toHaveCount(0);
+
+  await page.goForward();
+  await escolher(page, outra);
+  await expect(page.getByRole('button', { name: 'Salvar' })).toBeVisible();
+  await page.goBack();
+  await fecharMensagem(page, 'O que você mudou em Alterar Foto não foi salvo.');
+
+  await page.goForward();
+  await escolher(page, outra);
+  await expect(page.getByRole('button', { name: 'Salvar' })).toBeVisible();
+  await page.reload();
+  expect(perguntas).toEqual(['beforeunload']);
 });
 
 test("takes the camera's picture as it is", async ({ page, telefone, abrir, servico }) => {
