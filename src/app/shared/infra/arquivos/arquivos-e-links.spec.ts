@@ -44,12 +44,16 @@ it.each([
   ['/fotos//ana.jpg', `${BASE}fotos/ana.jpg`],
   [`${BASE}fotos//ana.jpg`, `${BASE}fotos//ana.jpg`],
   ['https://outra.example/ana.jpg', 'https://outra.example/ana.jpg'],
+  ['Lição #3, 50% e 100%.pdf', `${BASE}Lição %233, 50%25 e 100%25.pdf`],
+  ['a%20b%C3%A7.pdf?assinatura=x%2Fy', `${BASE}a%20b%C3%A7.pdf?assinatura=x%2Fy`],
+  [`${BASE}ata.pdf#page=2`, `${BASE}ata.pdf#page=2`],
 ])('gives the published file %j its address', (parcial, url) => {
   expect(TestBed.inject(UploadService).getUrlAssets(parcial)).toBe(url);
 });
 
 it.each([
   ['aula.mp4', false, 'https://arquivos.example/uploads/sede/aula.mp4'],
+  ['aula #2.mp4', false, 'https://arquivos.example/uploads/sede/aula %232.mp4'],
   ['/sede/aula.mp4', false, 'https://arquivos.example/uploads/sede/aula.mp4'],
   ['outra/aula.mp4', true, 'https://arquivos.example/uploads/outra/aula.mp4'],
 ])('gives the uploaded file %j its address', (parcial, possuiBanco, url) => {

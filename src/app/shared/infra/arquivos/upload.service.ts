@@ -7,6 +7,8 @@ import { LinkNavigationService } from './link-navigation.service';
 
 const COMPLETO = /^(https?|data|blob):/i;
 const PDF = /\.pdf(\?|$)/;
+/** Signs in the name of a file that would end its address or spoil it. A code such as "%20" stays. */
+const SOLTOS = /#|%(?![\da-f]{2})/gi;
 const ABRE_DIRETO = /[^/](jpg|jpeg|png|gif|pagseguro|gerencianet)/;
 
 export const ehPdf = (url: string) => PDF.test(url);
@@ -24,7 +26,7 @@ export class UploadService {
     if (!urlParcial) {
       return undefined;
     }
-    return urlParcial.includes(base) || COMPLETO.test(urlParcial) ? urlParcial : juntarBarras(base + urlParcial);
+    return urlParcial.includes(base) || COMPLETO.test(urlParcial) ? urlParcial : juntar(base + urlParcial);
   }
 
   getUrlUploads(urlParcial: string | null | undefined, urlParcialPossuiBanco = false): string | undefined {
@@ -33,7 +35,7 @@ export class UploadService {
       return undefined;
     }
     const caminho = urlParcialPossuiBanco || urlParcial.includes(banco) ? urlParcial : `${banco}/${urlParcial}`;
-    return juntarBarras(`${this.contexto.configuracoesPortal?.urlBaseUpload ?? ''}/${caminho}`);
+    return juntar(`${this.contexto.configuracoesPortal?.urlBaseUpload ?? ''}/${caminho}`);
   }
 
   /** A PDF opens in the application's own viewer, anything else outside. False when the browser refused a window. */
@@ -62,6 +64,8 @@ export class UploadService {
 }
 
 /** One slash between the parts; the two after the scheme stay. */
-function juntarBarras(url: string): string {
-  return url.replace(/(^|:)?\/{2,}/g, (_barras, antes?: string) => (antes === undefined ? '/' : `${antes}//`));
+function juntar(url: string): string {
+  return url
+    .replace(/(^|:)?\/{2,}/g, (_barras, antes?: string) => (antes === undefined ? '/' : `${antes}//`))
+    .replace(SOLTOS, encodeURIComponent);
 }
