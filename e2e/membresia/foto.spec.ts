@@ -1,4 +1,4 @@
-import { abrirPerfil, expect, fecharMensagem, MEMBRO, test, type Page } from '../base.ts';
+import { abrirPerfil, expect, fecharMensagem, MEMBRO, perderResposta, test, type Page } from '../base.ts';
 
 const TELA = '/membresiaHome.PessoaDados/perfil/alterarFoto';
 const CRIANCA = { codigo: 140, nome: 'Lari', urlFoto: 'pessoas/pessoa-20.jpg', redirecionar: '/Home.PessoaVeiculo' };
@@ -155,6 +155,10 @@ test('a picture that is not saved does not go without a word, and a saved one do
   });
   await entregar(TELA, { ...CRIANCA, redirecionar: undefined });
   const [salva, outra] = [await fotografia(page, 40, 20), await fotografia(page, 20, 40)];
+  const escolherOutra = async () => {
+    await escolher(page, outra);
+    await expect(page.getByRole('img', { name: 'Foto' })).toHaveJSProperty('naturalWidth', 20);
+  };
   await escolher(page, salva);
   await salvar(page);
   await avisoDeSucesso(page);
@@ -164,14 +168,16 @@ test('a picture that is not saved does not go without a word, and a saved one do
   await expect(page.locator('ion-alert')).toHaveCount(0);
 
   await page.goForward();
-  await escolher(page, outra);
-  await expect(page.getByRole('button', { name: 'Salvar' })).toBeVisible();
+  await perderResposta(page, /SalvarFoto/);
+  await escolher(page, salva);
+  await salvar(page);
+  await fecharMensagem(page, 'A resposta não chegou');
+  await escolherOutra();
   await page.goBack();
   await fecharMensagem(page, 'O que você mudou em Alterar Foto não foi salvo.');
 
   await page.goForward();
-  await escolher(page, outra);
-  await expect(page.getByRole('button', { name: 'Salvar' })).toBeVisible();
+  await escolherOutra();
   await page.reload();
   expect(perguntas).toEqual(['beforeunload']);
 });

@@ -139,6 +139,7 @@ export class AlterarFotoComponent implements ViewWillEnter, ViewWillLeave {
 
   private mostrar(imagem: string, escolha: number): void {
     if (escolha === this.escolha) {
+      this.gravacao.avisada = false; // a message about the former picture says nothing of this one
       this.imagemSelecionada.set(imagem);
     }
   }
