@@ -109,11 +109,12 @@ test('hands a child over to somebody who may collect it, and never after a refus
   telefone.responder(LEITOR, { ScanResult: '807' }); // Lorena is in her room
   const escolher = async (nome: string, resposta: 'Sim' | 'Não') => {
     await page.locator('ion-modal').getByRole('button', { name: nome }).click();
-    await expect(page.locator('ion-alert')).toContainText(`Entregar a criança a ${nome}`);
+    await expect(page.locator('ion-alert')).toContainText(`Entregar Lorena Cavalcante Vieira a ${nome}`);
     await responder(page, resposta);
   };
   servico.mudar('CheckoutSala', { corpo: { sucesso: false, mensagem: 'João não pode retirar.' }, vezes: 1 });
   await retirar.click();
+  await expect(page.locator('ion-modal').getByText('por Lorena Cavalcante Vieira')).toBeVisible();
   await escolher('João Vitor', 'Sim');
   await fecharMensagem(page, 'João não pode retirar.');
   await expect(page.locator('ion-toast')).toHaveCount(0);

@@ -10,7 +10,7 @@ import { AutorizadoComponent } from '../pecas/autorizado.component';
   selector: 'app-modal-selecionar-autorizado-checkout',
   imports: [AutorizadoComponent, SharedModule],
   template: `
-    <app-cabecalho-modal titulo="Responsável" (fechar)="fechar()" />
+    <app-cabecalho-modal titulo="Responsável" [de]="crianca() && 'por ' + crianca()" (fechar)="fechar()" />
     <ion-content>
       <div class="tela">
         @for (pessoa of autorizados(); track pessoa.codigo) {
@@ -23,6 +23,8 @@ import { AutorizadoComponent } from '../pecas/autorizado.component';
 })
 export class ModalSelecionarAutorizadoCheckoutComponent {
   readonly autorizados = input.required<KidsPessoaAutorizada[]>();
+  /** The child's name, if it is known. */
+  readonly crianca = input<string>();
 
   readonly fechar = fecharModal<{ autorizadoSelecionado: KidsPessoaAutorizada }>();
 
@@ -30,7 +32,9 @@ export class ModalSelecionarAutorizadoCheckoutComponent {
 
   /** After "Não" another one can be chosen, without reading the child's card again. */
   protected async escolher(pessoa: KidsPessoaAutorizada): Promise<void> {
-    if (await this.dialogo.confirmar(['Entregar a criança a ', { negrito: pessoa.nome }, '?'])) {
+    const nome = this.crianca();
+    const crianca = nome ? { negrito: nome } : 'a criança';
+    if (await this.dialogo.confirmar(['Entregar ', crianca, ' a ', { negrito: pessoa.nome }, '?'])) {
       this.fechar({ autorizadoSelecionado: pessoa });
     }
   }
