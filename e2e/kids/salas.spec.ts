@@ -75,12 +75,16 @@ test('checks a child in by its label, and sends nothing for any other code', asy
 
   telefone.responder('CapacitorBarcodeScanner.scanBarcode', { ScanResult: `${HELENA}` });
   await escolher(page, 'Maternal', 'Ler etiqueta');
-  await aviso(page, 'Check-in de Helena Duarte Santos realizado.', 'success');
+  await aviso(page, 'Maternal: Check-in de Helena Duarte Santos realizado.', 'success');
   await escolher(page, 'Maternal', 'Ler etiqueta');
   await aviso(page, 'Esta criança já está em uma sala.', 'warning');
   expect(servico.pedidosDe('KidsEfetuarCheckinSala')[0].endereco).toBe(
     `KidsEfetuarCheckinSala?codCrianca=${HELENA}&codSala=${MATERNAL}`,
   );
+
+  servico.mudar('KidsEfetuarCheckinSala', { corpo: { sucesso: true, mensagem: '' }, vezes: 1 });
+  await escolher(page, 'Jardim', 'Ler etiqueta');
+  await aviso(page, 'Jardim: Check-in realizado.', 'success');
 
   await escolher(page, 'Maternal', 'Ver crianças');
   await titulo(page, 'Maternal - (1 Crianças)');

@@ -11,7 +11,7 @@ const ACOES = [
   { texto: 'Abrir Sala ', icone: lockOpenOutline, faz: 'abrir', situacao: NaoAbertoCheckin, abas: [Disponiveis] },
   { texto: 'Ler etiqueta Criança (checkin)', icone: qrCodeOutline, faz: 'ler', situacao: Aberto, abas: [Disponiveis] },
   { texto: 'Fechar Sala', icone: lockClosedOutline, faz: 'fechar', situacao: Aberto, abas: [Disponiveis], vazia: true },
-  { texto: 'Ver crianças', icone: happyOutline, faz: 'ver', situacao: Aberto, abas: [Disponiveis] },
+  { texto: 'Ver crianças', icone: happyOutline, faz: 'ver', situacao: Aberto, abas: [Passadas, Disponiveis] },
   { texto: 'Ver sala', icone: easelOutline, faz: 'ver', situacao: Fechado, abas: [Passadas, Disponiveis] },
   { texto: 'Fechar sala', icone: lockClosedOutline, faz: 'fechar', situacao: Aberto, abas: [Passadas], vazia: true },
 ] as const satisfies { abas: number[]; [chave: string]: unknown }[];

@@ -62,7 +62,7 @@ export class SalasComponent implements ViewWillEnter {
     const comandos = {
       abrir: () => this.mudarSituacao(sala, SituacaoSalaKids.Aberto, this.kids.abrirSala(codKids, data)),
       fechar: () => void this.fecharSala(sala),
-      ler: () => this.lerQrcode(codKids),
+      ler: () => this.lerQrcode(sala),
       ver: () => void this.dados.abrir(features_kids.listaKids.url, SALA, sala),
     };
     const acoes: Acao[] = [
@@ -95,20 +95,21 @@ export class SalasComponent implements ViewWillEnter {
     });
   }
 
-  private lerQrcode(codSala: number): void {
-    this.leitor.lerPessoa().subscribe((codCrianca) => this.efetuarCheckin(codCrianca, codSala));
+  private lerQrcode(sala: KidsSala): void {
+    this.leitor.lerPessoa().subscribe((codCrianca) => this.efetuarCheckin(codCrianca, sala));
   }
 
-  private efetuarCheckin(codCrianca: number, codSala: number): void {
-    const pedido$ = this.kids.efetuarCheckinSala(codCrianca, codSala);
+  /** The message begins with the room: a label is easily read into the neighbouring one. */
+  private efetuarCheckin(codCrianca: number, { codKids, descKids }: KidsSala): void {
+    const pedido$ = this.kids.efetuarCheckinSala(codCrianca, codKids);
     this.gravacao
       .executar(this.dialogo.ocupado('Efetuando checkin! Por favor, aguarde...', pedido$), {
         alvo: codCrianca,
         falha: this.avisoDeCheckin,
       })
-      .subscribe((resposta) => {
+      .subscribe(({ mensagem }: RespostaComando) => {
         this.listas.ler();
-        this.toast.resposta(resposta);
+        void this.toast.showSuccessMessage(`${descKids}: ${mensagem || 'Check-in realizado.'}`);
       });
   }
 }
