@@ -11,7 +11,8 @@ test('gives and takes back the permission to collect the children', async ({ pag
 
   const busca = page.getByRole('searchbox');
   await busca.fill('Letícia Santos Santos');
-  await pessoa('Letícia').click();
+  await pessoa('Código 135').click();
+  await expect(page.locator('ion-alert')).toContainText('autorização para Letícia Santos Santos? Código 135.');
   await responder(page, 'Não');
   expect(servico.pedidosDe('concederAutorizacaoEmLote')).toEqual([]);
 
@@ -25,7 +26,8 @@ test('gives and takes back the permission to collect the children', async ({ pag
   await responder(page, 'Sim');
   await expect(page.getByText('Autorização concedida com sucesso.')).toBeVisible();
   await expect(busca).toHaveValue('');
-  await pessoa('Letícia Santos Santos AUTORIZADA Remover').click();
+  await pessoa('Letícia Santos Santos AUTORIZADA Código 135 Remover').click();
+  await expect(page.locator('ion-alert')).toContainText('autorização de Letícia Santos Santos? Código 135.');
   await responder(page, 'Sim');
   await expect(page.getByText('Autorização removida com sucesso.')).toBeVisible();
   await expect(pessoa('Letícia')).toHaveCount(0);

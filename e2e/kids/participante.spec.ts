@@ -107,21 +107,26 @@ test('hands a child over to somebody who may collect it, and never after a refus
   expect(servico.pedidosDe('ObterListaPessoaAutorizada')).toEqual([]);
 
   telefone.responder(LEITOR, { ScanResult: '807' }); // Lorena is in her room
-  const escolher = async (nome: string, resposta: 'Sim' | 'Não') => {
-    await page.locator('ion-modal').getByRole('button', { name: nome }).click();
-    await expect(page.locator('ion-alert')).toContainText(`Entregar Lorena Cavalcante Vieira a ${nome}`);
+  const escolher = async (nome: string, codigo: number, resposta: 'Sim' | 'Não') => {
+    await page
+      .locator('ion-modal')
+      .getByRole('button', { name: `Código ${codigo}` })
+      .click();
+    const pergunta = page.locator('ion-alert');
+    await expect(pergunta).toContainText(`Entregar Lorena Cavalcante Vieira a ${nome}`);
+    await expect(pergunta).toContainText(`Código de quem retira: ${codigo}.`);
     await responder(page, resposta);
   };
   servico.mudar('CheckoutSala', { corpo: { sucesso: false, mensagem: 'João não pode retirar.' }, vezes: 1 });
   await retirar.click();
   await expect(page.locator('ion-modal').getByText('por Lorena Cavalcante Vieira')).toBeVisible();
-  await escolher('João Vitor', 'Sim');
+  await escolher('João Vitor', 107, 'Sim');
   await fecharMensagem(page, 'João não pode retirar.');
   await expect(page.locator('ion-toast')).toHaveCount(0);
 
   await retirar.click();
-  await escolher('João Vitor', 'Não');
-  await escolher('Adriana', 'Sim');
+  await escolher('João Vitor', 107, 'Não');
+  await escolher('Adriana', 106, 'Sim');
   await toast(page, 'success', 'Check-out realizado com sucesso.');
   expect(servico.pedidosDe('CheckoutSala')).toHaveLength(2);
   expect(servico.pedidosDe('CheckoutSala')[1].corpo).toEqual({

@@ -2,7 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { catchError, defer, map, Observable, of, switchMap, tap, timeout } from 'rxjs';
 import { Gravacao } from '@app/shared/edicao/gravacao';
 import { KidsCheckout } from '@app/shared/entidades/kids/kids-checkin';
-import { KidsCriancaNaSala } from './entidades/kids-crianca';
+import { KidsCriancaNaSala, KidsPessoaAutorizada } from './entidades/kids-crianca';
 import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { daSessao } from '@app/shared/infra/sessao/da-sessao';
@@ -59,6 +59,13 @@ export class CheckoutKidsService {
         ),
       ),
     );
+  }
+
+  /** Asks before a child is handed over. */
+  confirmar(crianca: string | undefined, { codigo, nome }: KidsPessoaAutorizada): Promise<boolean | undefined> {
+    const quem = crianca ? { negrito: crianca } : 'a criança';
+    const pergunta = ['Entregar ', quem, ' a ', { negrito: nome }, `? Código de quem retira: ${codigo}.`];
+    return this.dialogo.confirmar(pergunta);
   }
 
   /** Subscribers hear of success only. */

@@ -11,7 +11,10 @@ import { antesDeGravar } from '@app/shared/infra/requisicoes/requisicoes';
 import { SharedModule } from '../../../shared/shared.module';
 import { KidsService } from '../kids.service';
 
-/** Who may collect the signed-in person's children. Each permission is given or taken back for all of them at once. */
+/**
+ * Who may collect the signed-in person's children. Each permission is given or taken back for all of them at once. The code
+ * tells people of one name apart: it stands on everybody's own card.
+ */
 @Component({
   selector: 'app-autorizados',
   imports: [SharedModule],
@@ -42,7 +45,7 @@ export class AutorizadosComponent {
   }
 
   protected async confirmaConcederAutorizacao({ codigo, nome }: KidsPessoa): Promise<void> {
-    const pergunta = `Deseja realmente conceder autorização para ${nome}?`;
+    const pergunta = `Deseja realmente conceder autorização para ${nome}? Código ${codigo}.`;
     const texto = this.texto();
     if (await this.dialogo.confirmar(pergunta, { titulo: 'Confirma conceder autorização' })) {
       this.gravar('concederAutorizacao', codigo, () => this.limparPesquisa(texto));
@@ -54,7 +57,7 @@ export class AutorizadosComponent {
       void this.toast.showNotificationMessage('Não é possível remover a autorização de PAI e MÂE.');
       return;
     }
-    const pergunta = `Deseja realmente remover a autorização de ${pessoa.nome}?`;
+    const pergunta = `Deseja realmente remover a autorização de ${pessoa.nome}? Código ${pessoa.codigo}.`;
     if (await this.dialogo.confirmar(pergunta, { titulo: 'Deseja realmente remover a autorização?' })) {
       this.gravar('revogarAutorizacao', pessoa.codigo);
     }

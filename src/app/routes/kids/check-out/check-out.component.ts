@@ -4,7 +4,6 @@ import { NavController } from '@ionic/angular/nav-controller';
 import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
 import { RegistroDaTela } from '@app/shared/edicao/registro-da-tela';
 import { KidsPessoaAutorizada } from '../entidades/kids-crianca';
-import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
 import { features_kids } from '@app/shared/infra/features/kids';
 import { DataTempStorageService } from '@app/shared/infra/navegacao/data-temp-storage.service';
 import { fecharTela } from '@app/shared/infra/navegacao/fechar-tela';
@@ -37,7 +36,6 @@ import { CartaoCriancaComponent } from '../pecas/cartao-crianca.component';
 export class CheckOutComponent implements ViewWillEnter {
   private readonly checkout = inject(CheckoutKidsService);
   private readonly dados = inject(DataTempStorageService);
-  private readonly dialogo = inject(DialogoService);
   private readonly kids = inject(KidsService);
   private readonly nav = inject(NavController);
   private readonly fechar = fecharTela();
@@ -59,7 +57,7 @@ export class CheckOutComponent implements ViewWillEnter {
 
   protected async alertConfirmaCheckout(pessoa: KidsPessoaAutorizada): Promise<void> {
     const { codKidsCheckin, nome } = this.entrega.registro.criancaSelecionada;
-    if (await this.dialogo.confirmar(['Entregar ', { negrito: nome }, ' a ', { negrito: pessoa.nome }, '?'])) {
+    if (await this.checkout.confirmar(nome, pessoa)) {
       const dados = {
         listaCodCheckin: codKidsCheckin,
         codPessoaResponsavelCheckout: pessoa.codigo,

@@ -1,8 +1,8 @@
 import { Component, inject, input } from '@angular/core';
 import { KidsPessoaAutorizada } from '../entidades/kids-crianca';
-import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
 import { fecharModal } from '@app/shared/infra/dialogos/fechar-modal';
 import { SharedModule } from '../../../shared/shared.module';
+import { CheckoutKidsService } from '../checkout-kids.service';
 import { AutorizadoComponent } from '../pecas/autorizado.component';
 
 /** Asks which of the people who may collect a child is collecting it. */
@@ -28,13 +28,11 @@ export class ModalSelecionarAutorizadoCheckoutComponent {
 
   readonly fechar = fecharModal<{ autorizadoSelecionado: KidsPessoaAutorizada }>();
 
-  private readonly dialogo = inject(DialogoService);
+  private readonly checkout = inject(CheckoutKidsService);
 
   /** After "Não" another one can be chosen, without reading the child's card again. */
   protected async escolher(pessoa: KidsPessoaAutorizada): Promise<void> {
-    const nome = this.crianca();
-    const crianca = nome ? { negrito: nome } : 'a criança';
-    if (await this.dialogo.confirmar(['Entregar ', crianca, ' a ', { negrito: pessoa.nome }, '?'])) {
+    if (await this.checkout.confirmar(this.crianca(), pessoa)) {
       this.fechar({ autorizadoSelecionado: pessoa });
     }
   }
