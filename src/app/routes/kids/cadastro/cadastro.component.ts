@@ -2,7 +2,7 @@ import { Component, computed, inject } from '@angular/core';
 import type { ViewWillEnter } from '@ionic/angular';
 import { cameraOutline, closeCircleOutline, medkitOutline, qrCodeOutline } from 'ionicons/icons';
 import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
-import { ehAutorizado, KidsCrianca, porGrupo } from '../entidades/kids-crianca';
+import { ehAutorizado, KidsCrianca, nomeNaLista, porGrupo } from '../entidades/kids-crianca';
 import { Acao, DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
 import { features_kids } from '@app/shared/infra/features/kids';
 import { features_membresia } from '@app/shared/infra/features/membresia';
@@ -23,12 +23,12 @@ import { CartaoCriancaComponent } from '../pecas/cartao-crianca.component';
         @for (grupo of grupos(); track grupo.titulo) {
           <h2>{{ grupo.titulo }}</h2>
           @for (crianca of grupo.criancas; track crianca.codigo) {
-            <app-cartao-crianca [crianca]="crianca">
+            <app-cartao-crianca [crianca]="crianca" [lista]="criancas.itens">
               <button
                 fim
                 type="button"
                 class="excluir linha-toda"
-                [attr.aria-label]="'Ações de ' + crianca.nomeAbreviado"
+                [attr.aria-label]="'Ações de ' + crianca.nome"
                 (click)="mostrarAcoes(crianca)"
               >
                 <i class="las la-ellipsis-v la-md" aria-hidden="true"></i>
@@ -55,7 +55,8 @@ export class CadastroComponent implements ViewWillEnter {
   }
 
   protected mostrarAcoes(crianca: KidsCrianca): void {
-    const { codigo, foto, nomeAbreviado: nome } = crianca;
+    const { codigo, foto } = crianca;
+    const nome = nomeNaLista(crianca, this.criancas.itens);
     const redirecionar = features_kids.cadastro.url;
     const ehFamilia = !ehAutorizado(crianca);
     const acoes: Acao[] = [

@@ -56,6 +56,10 @@ export interface KidsPessoa {
 /** A child of another family whom the person may collect; every other child is the person's own family. */
 export const ehAutorizado = ({ parentesco }: KidsCrianca) => parentesco === 'AUTORIZADA' || parentesco === 'AUTORIZADO';
 
+/** A child's short name, or the whole one where somebody else in the list has the same short one, as sisters often do. */
+export const nomeNaLista = ({ codigo, nome, nomeAbreviado }: KidsCrianca, lista: KidsCrianca[]) =>
+  lista.some((outra) => outra.codigo !== codigo && outra.nomeAbreviado === nomeAbreviado) ? nome : nomeAbreviado;
+
 /** "Família" and "Autorizados", each with its children in their order; a group without children is left out. */
 export const porGrupo = <T extends KidsCrianca>(criancas: T[]) =>
   [

@@ -1,6 +1,6 @@
 import { booleanAttribute, Component, computed, input, output } from '@angular/core';
 import { KidsRetornoCheckin } from '@app/shared/entidades/kids/kids-checkin';
-import { KidsCrianca } from '../entidades/kids-crianca';
+import { KidsCrianca, nomeNaLista } from '../entidades/kids-crianca';
 import { AvatarComponent } from '@app/shared/components/avatar/avatar.component';
 import { Marca, MARCAS } from './marcas';
 
@@ -55,6 +55,8 @@ import { Marca, MARCAS } from './marcas';
 })
 export class CartaoCriancaComponent {
   readonly crianca = input.required<KidsCrianca>();
+  /** All children of the list: two with the same short name are shown with their whole ones. */
+  readonly lista = input<KidsCrianca[]>([]);
   /** Not read from `crianca`: lists write the result into that same object, and the card would not notice. */
   readonly retorno = input<KidsRetornoCheckin>();
   /** Shows the full name, for volunteers. */
@@ -65,7 +67,9 @@ export class CartaoCriancaComponent {
   /** The child's result was tapped. */
   readonly resultado = output<void>();
 
-  protected readonly nome = computed(() => this.crianca()[this.nomeCompleto() ? 'nome' : 'nomeAbreviado']);
+  protected readonly nome = computed(() =>
+    this.nomeCompleto() ? this.crianca().nome : nomeNaLista(this.crianca(), this.lista()),
+  );
   protected readonly marcas = computed(() => {
     const crianca = this.crianca();
     const ultima = this.ultimaMarca();

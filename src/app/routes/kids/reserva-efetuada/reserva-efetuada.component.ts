@@ -22,7 +22,7 @@ import { CartaoCriancaComponent } from '../pecas/cartao-crianca.component';
             <i class="las la-calendar la-md" aria-hidden="true"></i>{{ dados.inicio | orvDate }} {{ dados.horaInicial }}
           </p>
           @for (crianca of familiaPrimeiro(); track crianca.codigo) {
-            <app-cartao-crianca semMarcas [crianca]="crianca">
+            <app-cartao-crianca semMarcas [crianca]="crianca" [lista]="criancas.itens">
               @if (crianca.nomeResponsavel) {
                 <small>Responsável: {{ crianca.nomeResponsavel }}</small>
               }
