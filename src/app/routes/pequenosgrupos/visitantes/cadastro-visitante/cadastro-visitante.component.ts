@@ -155,7 +155,10 @@ export class CadastroVisitanteComponent implements ViewWillEnter, ViewWillLeave 
     const [titulo, pergunta] = visitante.dataNascimento
       ? ['Responsável', `Selecionar ${visitante.nome} como responsável principal?`]
       : ['Atualização dos dados', `Selecionar ${visitante.nome} para atualizar seus dados de Visitante.`];
-    if (await this.dialogo.confirmar(pergunta, { titulo, nao: 'Cancelar', sim: 'Confirmar' })) {
+    // Named here, so that nobody's children become those of the next family.
+    const criancas = this.filiacao().map((filho) => filho.nome);
+    const mensagem = criancas.length ? `${pergunta} Crianças: ${criancas.join(', ')}.` : pergunta;
+    if (await this.dialogo.confirmar(mensagem, { titulo, nao: 'Cancelar', sim: 'Confirmar' })) {
       this.ficha.atualizarVisitante(visitante);
     }
   }

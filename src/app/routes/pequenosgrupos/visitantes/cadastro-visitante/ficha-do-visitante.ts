@@ -26,15 +26,14 @@ export class FichaDoVisitante {
 
   /**
    * Fills the form with an existing person's record. Typed text stays in fields that the record lacks, unless it was
-   * typed for another existing person.
+   * typed for another existing person. The children stay: they may be typed before their guardian is found.
    */
   atualizarVisitante(visitante: VisitanteEncontrado): void {
     if (this.existente()) {
-      this.recomecar();
+      this.esvaziar();
     }
     const { dataNascimento } = visitante;
     this.existente.set(visitante);
-    this.filiacao.set([]);
     this.form.updateFormGroup({
       ...visitante,
       ...(dataNascimento && { dataNascimento: diaDoCampo(dataNascimento) }),
