@@ -1,4 +1,4 @@
-import { expect, LIDER, MEMBRO, responder, segurar, test, type Page, fecharMensagem } from '../base.ts';
+import { bloquearAte, expect, LIDER, MEMBRO, responder, segurar, test, type Page, fecharMensagem } from '../base.ts';
 
 const HUB = '/Home.EventosKidsParticipante';
 
@@ -86,6 +86,33 @@ test('prints labels, and tells of each child what became of it', async ({ page, 
   await page.getByRole('button', { name: 'Helena Santos: check-in não realizado' }).click();
   await expect(page.getByText('procure um dos responsáveis do departamento')).toBeVisible();
   await expect(page.getByRole('button', { name: 'Efetuar check-in' })).toHaveCount(0);
+});
+
+test('forgets on another day who was checked in, and who was chosen for a label', async ({
+  page,
+  telefone,
+  servico,
+  entrar,
+  abrir,
+}) => {
+  await page.clock.setFixedTime('2026-03-01T09:00:00');
+  telefone.responder(LEITOR, { ScanResult: '0042' });
+  await entrar(LIDER);
+  await abrir(HUB);
+  await chave(page, 'Ana').click();
+  await chave(page, 'Helena').click();
+  await page.getByRole('button', { name: 'Gerar Etiqueta' }).click();
+  const ana = page.getByRole('button', { name: 'Ana Campos: check-in realizado' });
+  await expect(ana).toBeVisible();
+  await bloquearAte(page, '2026-03-01T12:00:00');
+  await expect(ana).toBeVisible();
+
+  await bloquearAte(page, '2026-03-08T09:00:00');
+  await expect(chave(page, 'Ana')).not.toBeChecked();
+  await expect(chave(page, 'Helena')).not.toBeChecked();
+  await chave(page, 'Pedro').click();
+  await page.getByRole('button', { name: 'Gerar Etiqueta' }).click();
+  await expect.poll(() => servico.pedidosDe(ETIQUETA).at(-1)?.corpo).toMatchObject({ criancas: [{ codigo: 804 }] });
 });
 
 test('hands a child over to somebody who may collect it, and never after a refusal', async ({
