@@ -107,7 +107,9 @@ test('forgets on another day who was checked in, and who was chosen for a label'
   await bloquearAte(page, '2026-03-01T12:00:00');
   await expect(ana).toBeVisible();
 
+  servico.dados.kids.vinculos.push({ codPessoa: 102, codCrianca: 808, parentesco: 'AUTORIZADO' });
   await bloquearAte(page, '2026-03-08T09:00:00');
+  await expect(chave(page, 'Benjamim')).toBeVisible(); // the children were read again, and nobody is chosen
   await expect(chave(page, 'Ana')).not.toBeChecked();
   await expect(chave(page, 'Helena')).not.toBeChecked();
   await chave(page, 'Pedro').click();
