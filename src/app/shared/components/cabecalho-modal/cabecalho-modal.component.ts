@@ -19,7 +19,7 @@ import { nomeDoModal } from '@app/shared/infra/dialogos/nome-do-modal';
         <ion-title>
           <h1>{{ titulo() }} <ng-content /></h1>
           @if (de()) {
-            <p>{{ de() }}</p>
+            <p de-quem>{{ de() }}</p>
           }
         </ion-title>
         @if (!semBotao()) {
