@@ -20,6 +20,7 @@ function anotarPerguntas(page: Page): string[] {
 const digitarPlaca = async (page: Page) => {
   await page.getByRole('button', { name: 'Incluir Veículo' }).click();
   await campo(page, 'Placa').fill('NOV4A11');
+  await page.locator('.ng-dirty').first().waitFor(); // nobody leaves as fast as a test
 };
 
 // A busy browser swallows a second question that comes right after the first.
