@@ -373,6 +373,7 @@ test('an hour after the latest presence, the next one asks in which celebration'
   await avancar('27T08:30');
   await escolherModo('Check-in por QRCode');
   await pergunta.getByRole('button', { name: 'Escolher outra' }).click();
+  await expect(page.getByText('A presença deste cartão não foi registrada.')).toBeVisible();
   await page.locator('ion-modal .linha', { hasText: '18:30' }).click();
   await escolherModo('Check-in por QRCode');
   await responder(page, 'Não');
