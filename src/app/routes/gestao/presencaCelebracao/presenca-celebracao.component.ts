@@ -233,8 +233,8 @@ export class PresencaCelebracaoComponent implements ViewWillEnter {
       if (registrar === false) {
         this.escolherCelebracao();
       }
-      if (!registrar) {
-        return false;
+      if (!registrar || celebracao !== this.celebracao()) {
+        return false; // the choice may have come late, over the question, and another celebration holds now
       }
     }
     this.usadaEm = Date.now();
