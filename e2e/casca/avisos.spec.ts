@@ -63,6 +63,18 @@ test('it also asks for what is typed on a page beneath, and waits for no other q
   await telefone.tocar(page, AVISO);
   await pergunta(page).getByRole('button', { name: 'Sim' }).click();
   await expect(page).toHaveURL('/r/Home.Agenda');
+  await expect(page.locator('app-profissional')).toHaveCount(0);
+  await page.waitForTimeout(300); // the page that has gone would say by then that it was not saved
+  await expect(page.locator('ion-alert')).toHaveCount(0);
+});
+
+test('of two notices tapped one after the other, the second stays open', async ({ page, telefone, entrar, abrir }) => {
+  await entrar();
+  await abrir('/home');
+  await ouvindo(telefone);
+  await telefone.tocar(page, AVISO);
+  await telefone.tocar(page, { ...AVISO, additionalData: { rota: 'homenoticias' } });
+  await expect(page).toHaveURL('/r/homenoticias');
 });
 
 test('at a door the phone itself shows a notice, and a tap on it asks before the check-in is left', async ({

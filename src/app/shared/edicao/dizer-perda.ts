@@ -1,4 +1,5 @@
-import { inject } from '@angular/core';
+import { ElementRef, inject } from '@angular/core';
+import { SEM_PERDA } from '@core/search/por-salvar';
 import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
 import { lugarDoEnvio } from '@app/shared/infra/navegacao/lugar-do-envio';
 import { USUARIO } from '@app/shared/infra/sessao/da-sessao';
@@ -9,9 +10,10 @@ export function dizerPerda(): () => void {
   const lugar = lugarDoEnvio();
   const usuario = inject(USUARIO);
   const dono = usuario();
+  const { nativeElement } = inject<ElementRef<Element>>(ElementRef);
   return () => {
     // After the end of the session, nothing of the former person is told.
-    if (dono === usuario()) {
+    if (dono === usuario() && !nativeElement.closest(`.ion-page.${SEM_PERDA}`)) {
       const onde = { negrito: lugar()?.titulo ?? '' };
       void dialogo.avisar('Atenção', ['O que você mudou em ', onde, ' não foi salvo.']);
     }
