@@ -309,9 +309,12 @@ test('the text on reservations does not open over another screen', async ({ page
 });
 
 test('"Hoje" and "Amanhã" move on when a phone wakes up on another day', async ({ page, servico, abrir }) => {
-  await page.clock.setFixedTime('2026-03-05T22:30:00');
-  servico.mudar('ComboCultoCalendarioHojeAmanha', { corpo: CULTOS });
+  await page.clock.setFixedTime('2026-03-04T22:30:00');
+  servico.mudar('ComboCultoCalendarioHojeAmanha', { corpo: [] });
   await abrir(LISTA);
+  await page.getByText('Não existem celebrações disponíveis').waitFor();
+  servico.mudar('ComboCultoCalendarioHojeAmanha', { corpo: CULTOS });
+  await bloquearAte(page, '2026-03-05T22:30:00');
   await fechar(page);
   await expect(page.getByRole('button', { name: 'Culto de hoje' })).toBeVisible();
   servico.mudar('ComboCultoCalendarioHojeAmanha', { corpo: [...CULTOS, culto('14#2026-03-06', 'Culto novo')] });

@@ -5,10 +5,12 @@ import { delay, filter, Subject, take, takeUntil } from 'rxjs';
 import { CelebracaoComponent } from '@app/shared/components/celebracao/celebracao.component';
 import { FiltroDiaComponent } from '@app/shared/components/filtro-dia/filtro-dia.component';
 import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
+import { RespostaPerdidaService } from '@app/shared/edicao/resposta-perdida.service';
 import { features_igrejas } from '@app/shared/infra/features/igrejas';
 import { DataTempStorageService } from '@app/shared/infra/navegacao/data-temp-storage.service';
 import { AppContextService } from '@app/shared/infra/sessao/app-context.service';
 import { pedirLogin } from '@app/shared/infra/sessao/pedir-login';
+import { aoVoltarNoutroDia } from '@app/shared/infra/telefone/de-volta';
 import { SharedModule } from '../../../shared/shared.module';
 import { CULTO } from '../dados-pagina-culto';
 import { HeaderPresencaCultoComponent } from './header-presenca-culto.component';
@@ -54,6 +56,8 @@ export class PresencaCultoComponent implements ViewWillEnter, ViewWillLeave {
   protected readonly cultos = new ListaDaTela(() => this.service.obterCultoCalendarioHojeAmanha(false, true));
 
   constructor() {
+    const perdidas = inject(RespostaPerdidaService);
+    aoVoltarNoutroDia(() => perdidas.reler()); // the list may end with the day on which it was read
     toObservable(this.cabecalho)
       .pipe(
         filter((cabecalho) => !!cabecalho),

@@ -1,7 +1,6 @@
 import { Component, inject, signal } from '@angular/core';
 import { diaDoCampo, OrvDateService } from '@core/dates/orv-date.service';
 import { KeysPipe } from '@core/enums/orv-enum';
-import { RespostaPerdidaService } from '@app/shared/edicao/resposta-perdida.service';
 import { FiltroDataCulto } from '@app/shared/entidades/igrejas/filtro-data-culto';
 import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
 import { aoVoltarNoutroDia } from '@app/shared/infra/telefone/de-volta';
@@ -61,13 +60,7 @@ export class FiltroDiaComponent {
   readonly dia = signal(diaDoCampo(this.datas.hoje));
 
   constructor() {
-    const perdidas = inject(RespostaPerdidaService);
-    aoVoltarNoutroDia(() => {
-      if (this.filtro() !== this.outro) {
-        this.aplicar(this.filtro());
-      }
-      perdidas.reler(); // the list may end with the day on which it was read
-    });
+    aoVoltarNoutroDia(() => this.filtro() !== this.outro && this.aplicar(this.filtro()));
   }
 
   /** Back to today. */
