@@ -123,3 +123,15 @@ test('on a phone an e-mail can be copied, and a long tap on a row selects nothin
   expect(await selecionar('strong')).toBe('');
   expect(await selecionar('.linha-detalhe')).not.toBe('');
 });
+
+const COPIAVEIS: Record<string, RegExp> = {
+  'Grupo, endereço': /bloco B, apartamento/,
+  'Ministério, participante, informações': /\(11\) 9\d{4}-/,
+};
+for (const tela of telas.filter(({ nome }) => nome in COPIAVEIS)) {
+  test(`so can all that leads to a person: ${tela.nome}`, async ({ page, mostrar }) => {
+    await mostrar(tela);
+    await page.getByText(COPIAVEIS[tela.nome]).dblclick();
+    expect(await page.evaluate(() => String(getSelection()))).not.toBe('');
+  });
+}

@@ -18,11 +18,9 @@ import { EnderecoEncontroService, EnderecoParticipante } from './endereco-encont
     />
     @for (participante of participantes.itens; track $index) {
       <div class="linha linha-alta">
-        <div class="linha-texto">
+        <div class="linha-texto copiavel">
           <span class="linha-titulo">{{ participante.nome }}</span>
-          <small class="copiavel"
-            >{{ participante.endereco }}{{ participante.numero ? ', ' + participante.numero : '' }}</small
-          >
+          <small>{{ participante.endereco }}{{ participante.numero ? ', ' + participante.numero : '' }}</small>
           @if (participante.complemento) {
             <small>{{ participante.complemento }}</small>
           }
