@@ -10,10 +10,10 @@ export function dizerPerda(): () => void {
   const lugar = lugarDoEnvio();
   const usuario = inject(USUARIO);
   const dono = usuario();
-  const { nativeElement } = inject<ElementRef<Element>>(ElementRef);
+  const elemento = inject<ElementRef<Element>>(ElementRef, { optional: true })?.nativeElement;
   return () => {
     // After the end of the session, nothing of the former person is told.
-    if (dono === usuario() && !nativeElement.closest(`.ion-page.${SEM_PERDA}`)) {
+    if (dono === usuario() && !elemento?.closest?.(`.ion-page.${SEM_PERDA}`)) {
       const onde = { negrito: lugar()?.titulo ?? '' };
       void dialogo.avisar('Atenção', ['O que você mudou em ', onde, ' não foi salvo.']);
     }
