@@ -41,13 +41,13 @@ export async function receberAvisos(injector: Injector): Promise<void> {
       return;
     }
     const ficar = algoSePerde ? calarPerdas() : undefined;
-    let aberto: string;
     let abriu = false;
     try {
-      do {
+      // Another one may be tapped while this one opens.
+      for (let aberto = ''; aberto !== destino;) {
         aberto = destino;
         abriu = await nav.navigateRoot(aberto);
-      } while (aberto !== destino);
+      }
     } finally {
       if (!abriu) {
         ficar?.();
