@@ -41,7 +41,7 @@ export class Telefone {
   private readonly barrados = new Set<unknown>();
   private readonly respostas = new Map<string, unknown>();
 
-  /** What a plugin method gives from now on; an `Error` makes it fail. */
+  /** What a plugin method gives from now on: an `Error` makes it fail, and a promise makes it wait. */
   responder(metodo: string, resposta: unknown): void {
     this.respostas.set(metodo, resposta);
   }
@@ -57,10 +57,10 @@ export class Telefone {
   }
 
   async ligar(context: BrowserContext): Promise<void> {
-    await context.exposeFunction('chamarTelefone', (metodo: string, opcoes: unknown) => {
+    await context.exposeFunction('chamarTelefone', async (metodo: string, opcoes: unknown) => {
       this.chamadas.push({ metodo, opcoes });
       this.mostrarAviso(metodo, opcoes);
-      const resposta = this.respostas.get(metodo);
+      const resposta = await this.respostas.get(metodo);
       return resposta instanceof Error ? { falha: { ...resposta, message: resposta.message } } : { resposta };
     });
     await context.addInitScript((metodos) => {

@@ -347,9 +347,12 @@ test.describe('what is called not saved when the session ends:', () => {
 
 test('an answer that gets lost while somebody signs out is told before the sign-in comes', async ({
   page,
+  telefone,
   entrar,
   abrir,
 }) => {
+  const avisos = Promise.withResolvers<void>();
+  telefone.responder('OneSignalCapacitor.removeTags', avisos.promise);
   await entrar();
   await abrir('/Home.PessoaDados');
   await campo(page, 'Apelido').fill('Má');
@@ -363,6 +366,7 @@ test('an answer that gets lost while somebody signs out is told before the sign-
   await page.getByText('Salvando...').waitFor();
   solto.resolve();
   await page.getByText('A resposta não chegou.').waitFor();
+  avisos.resolve();
   await page.waitForTimeout(500); // the sign-in would close it by then
   await fecharMensagem(page, 'A resposta não chegou.');
   await expect(page.locator('app-login')).toBeVisible();
