@@ -59,7 +59,10 @@ export class CampoLoginComponent extends CampoComRotulo<string> {
   readonly placeholder = input('');
   readonly type = input<'text' | 'password'>('text');
   readonly autocomplete = input<'username' | 'current-password'>('username');
-  /** Ends what is typed or pasted. As an attribute it refuses no longer value: a password manager fills one in. */
+  /**
+   * Where typed and pasted text ends. The template sets it as an attribute: as a property, it would also make the form refuse
+   * a longer text that a password manager fills in.
+   */
   readonly maxlength = input<number | null>(null);
 
   private readonly campo = viewChild.required(IonInput);

@@ -54,7 +54,10 @@ export class InputComponent extends CampoComRotulo {
   readonly autocapitalize = input<'words' | 'sentences' | 'characters' | 'off'>('words');
   readonly cssClassLabel = input('');
   readonly cssClassInput = input('');
-  /** Ends what is typed or pasted. As an attribute it refuses no longer value: a password manager fills one in. */
+  /**
+   * Where typed and pasted text ends. The template sets it as an attribute: as a property, it would also make the form refuse
+   * a longer text that a password manager fills in.
+   */
   readonly maxlength = input<string | number | null>(null);
   /** Locks the field, not the control: its value stays part of the form's. */
   readonly disabled = input(false);
