@@ -41,6 +41,10 @@ import { DevocionalDia, DevocionalService } from './devocional.service';
     </ion-footer>
   `,
   styles: `
+    // There is no header that would keep the text clear of the clock.
+    :host {
+      padding-top: var(--ion-safe-area-top);
+    }
     // The animation hangs on a class that never changes, so that it does not start again with each mark.
     .marcar {
       animation: assentar 1s;

@@ -54,7 +54,7 @@ export interface Aba {
        tabs hides it; it is a little higher than the bar, because the browser rounds the two differently. */
     ion-segment {
       --fundo: var(--background-conteudo-geral);
-      --sombra: color-mix(in srgb, var(--cor-fontes-normal) 35%, transparent);
+      --sombra: color-mix(in srgb, var(--cor-fontes-normal) 15%, transparent);
       display: flex;
       padding: 0 var(--espaco);
       border-radius: 0; /* the shadows would draw round corners on an iPhone */
