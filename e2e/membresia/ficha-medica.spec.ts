@@ -41,7 +41,7 @@ for (const endpoint of ['BuscarFichaMedica', 'ListarDeficiencia', 'ListarProblem
     servico.mudar(endpoint, { corpo: '"Erro interno"', vezes: 1 });
     await abrir('/Home.PessoaFichaMedica');
     await salvar(page);
-    await expect(page.getByText('Os dados ainda não foram carregados.')).toBeVisible();
+    await expect(page.getByText('Nada foi salvo: os dados ainda estão carregando.')).toBeVisible();
     expect(servico.pedidosDe('SalvarFichaMedica')).toEqual([]);
     await expect(chave(page, 'Auditiva')).toBeVisible();
     await salvar(page);
@@ -77,7 +77,7 @@ test('keeps a health plan that is offered no more', async ({ page, abrir, servic
   servico.dados.fichasMedicas.guardar(MEMBRO.codigo, { codPessoa: MEMBRO.codigo, codPlanoDeSaude: 99 });
   await abrir('/Home.PessoaFichaMedica');
   await abrirAba(page, 'Saúde/Medicamentos');
-  await expect(page.getByRole('button', { name: 'Plano de Saúde, Como está' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Plano de Saúde, Manter como está' })).toBeVisible();
   await salvar(page);
   await expect(page.getByText('Salvo com sucesso...')).toBeVisible();
   expect(servico.dados.fichasMedicas.de(MEMBRO.codigo)).toMatchObject({ codPlanoDeSaude: 99 });

@@ -98,7 +98,7 @@ test('a group that does not meet weekly has no weekday, and keeps a profile that
   await entregar(ENDERECO, PG, 'PG');
   await expect(campo(page, 'Horário')).toHaveValue('19:30');
   await expect(page.getByText('Dia do Encontro')).toHaveCount(0);
-  await expect(page.getByRole('button', { name: 'Selecione o Perfil, Como está' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Selecione o Perfil, Manter como está' })).toBeVisible();
   await salvar(page);
   await toast(page, 'Salvo com Sucesso...');
   expect(servico.pedidosDe('SalvarEnderecoPG')[0].corpo).toMatchObject({ diaEncontro: 8, codPGPerfil: 99 });

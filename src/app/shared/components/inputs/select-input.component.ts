@@ -1,5 +1,17 @@
-import { booleanAttribute, Component, computed, effect, input, output, signal, untracked } from '@angular/core';
+import {
+  booleanAttribute,
+  Component,
+  computed,
+  effect,
+  ElementRef,
+  inject,
+  input,
+  output,
+  signal,
+  untracked,
+} from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
+import type { SelectCustomEvent } from '@ionic/angular';
 import { IonSelect } from '@ionic/angular/ion-select';
 import { IonSelectOption } from '@ionic/angular/ion-select-option';
 import { SelectItemSelecao } from '@core/enums/select-item-selecao';
@@ -59,14 +71,18 @@ export class SelectInputComponent extends CampoComRotulo {
   protected readonly guardado = signal<unknown>(undefined);
   /** A stored answer is its own text. A code says nothing to a person. */
   protected readonly textoDoGuardado = computed(() =>
-    this.itens()?.some(({ id, text }) => id === text) ? this.guardado() : 'Como está',
+    this.itens()?.some(({ id, text }) => id === text) ? this.guardado() : 'Manter como está',
   );
   private teveOpcoes = false;
 
   constructor() {
     super();
+    // On its way down to the field, which then hears of no change.
+    const { nativeElement } = inject<ElementRef<HTMLElement>>(ElementRef);
+    nativeElement.addEventListener('ionChange', (mudanca) => this.manterSemEscolha(mudanca), { capture: true });
     effect((aoMudar) => {
-      this.teveOpcoes ||= !!this.itens()?.length;
+      const temOpcoes = !!this.itens()?.length;
+      this.teveOpcoes ||= temOpcoes;
       if (this.manterValor()) {
         untracked(() => this.conferirGuardado());
         const escritas = this.controle.events.subscribe(() => this.conferirGuardado());
@@ -77,15 +93,19 @@ export class SelectInputComponent extends CampoComRotulo {
     });
   }
 
-  /** "Confirmar" without a choice gives undefined, which JSON leaves out; with null the service gets an empty field. */
   protected escolher(valor: unknown): void {
-    if (valor === undefined) {
-      this.formValue = null;
-    }
     if (this.soMostra()) {
       this.controle.markAsPristine();
     }
     this.botaoOk.emit(valor);
+  }
+
+  /** "Confirmar" without a choice, as before the options are there, gives undefined. The field keeps its value then. */
+  private manterSemEscolha(mudanca: Event): void {
+    if ((mudanca as SelectCustomEvent).detail.value === undefined) {
+      (mudanca.target as HTMLIonSelectElement).value = this.formValue;
+      mudanca.stopPropagation();
+    }
   }
 
   private conferirGuardado(): void {
