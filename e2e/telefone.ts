@@ -39,7 +39,9 @@ export class Telefone {
   /** The notices that the phone has shown by itself while the application was open. */
   readonly mostrados: unknown[] = [];
   private readonly barrados = new Set<unknown>();
-  private readonly respostas = new Map<string, unknown>();
+  private readonly respostas = new Map<string, unknown>([
+    ['Camera.checkPermissions', { camera: 'granted', photos: 'granted' }],
+  ]);
 
   /** What a plugin method gives from now on: an `Error` makes it fail, and a promise makes it wait. */
   responder(metodo: string, resposta: unknown): void {

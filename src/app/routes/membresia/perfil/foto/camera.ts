@@ -2,6 +2,12 @@ import { Capacitor } from '@capacitor/core';
 
 export const temCamera = () => Capacitor.isNativePlatform();
 
+/** Whether the person has refused the application the camera: a photo then fails like one that was cancelled. */
+export async function cameraRecusada(): Promise<boolean> {
+  const { Camera } = await import('@capacitor/camera');
+  return (await Camera.checkPermissions()).camera !== 'granted';
+}
+
 /** A new picture from the phone's camera, as a data address; fails when the person cancels. */
 export async function fotografar(): Promise<string> {
   const { Camera, CameraResultType, CameraSource } = await import('@capacitor/camera');
