@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { defer, EMPTY, finalize, mergeMap, Observable, of } from 'rxjs';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
-import { QrCodeService } from '@app/shared/infra/telefone/qrcode.service';
+import { porQueNaoLeu, QrCodeService } from '@app/shared/infra/telefone/qrcode.service';
 
 /** The scanner also reads the barcodes of products: those are longer, or begin with 0. */
 const CODIGO = /^[1-9]\d{0,9}$/;
@@ -35,7 +35,7 @@ export class LeituraKidsService {
       mergeMap((texto) => {
         const lido = entender(texto);
         if (lido === undefined) {
-          void this.toast.showNotificationMessage('Leitura cancelada...');
+          void this.toast.showNotificationMessage(porQueNaoLeu(texto));
           return EMPTY;
         }
         return of(lido);

@@ -11,6 +11,12 @@ export interface Leitura {
 const CANCELADA = 'OS-PLUG-BARC-0006';
 const SEM_CAMERA = 'OS-PLUG-BARC-0007';
 
+/** Why a reading has given no person's code: it was cancelled, or this is a code of something else. */
+export const porQueNaoLeu = (texto: string) =>
+  ['', '0'].includes(texto.trim())
+    ? 'Leitura cancelada...'
+    : 'Não reconhecemos este código. Leia o da carteirinha ou da etiqueta.';
+
 /** The phone's scanner for QR codes and barcodes. */
 @Injectable({ providedIn: 'root' })
 export class QrCodeService {
