@@ -12,7 +12,6 @@ import {
 
 type ValorDaConsulta = string | number | boolean | null | undefined;
 
-const FALHA_PADRAO = 'Não foi possível concluir a operação. Verifique a sua conexão e tente novamente.';
 const SEM_SESSAO = 'Entre de novo no aplicativo para continuar.';
 const RECUSA_PADRAO = 'Operação não realizada.';
 
@@ -89,7 +88,10 @@ export function textoRecusa(corpo: string): { sucesso: boolean; mensagem: string
 }
 
 /** What the service says of a failure or a refusal, else one sentence that a person understands. */
-export function mensagemDaFalha(falha: unknown, padrao = semMensagem(falha)): string {
+export function mensagemDaFalha(
+  falha: unknown,
+  padrao = recusou(falha) ? RECUSA_PADRAO : semMensagem(falha, 'Não foi possível concluir a operação.'),
+): string {
   const corpo = falha instanceof HttpErrorResponse ? falha.error : falha;
   const valor = typeof corpo === 'string' ? lerJson(corpo) : corpo;
   const texto = typeof valor === 'string' ? valor : (valor as { mensagem?: unknown } | null)?.mensagem;
@@ -97,11 +99,14 @@ export function mensagemDaFalha(falha: unknown, padrao = semMensagem(falha)): st
   return paraPessoas ? texto : padrao;
 }
 
-function semMensagem(falha: unknown): string {
-  if (falha instanceof HttpErrorResponse && falha.status === 401) {
+/** `oQue` has failed, and the service doesn't say why: what the person can do. */
+export function semMensagem(falha: unknown, oQue: string): string {
+  const status = falha instanceof HttpErrorResponse ? falha.status : 0;
+  if (status === 401) {
     return SEM_SESSAO;
   }
-  return recusou(falha) ? RECUSA_PADRAO : FALHA_PADRAO;
+  // An answer came, so the connection is not to blame.
+  return `${oQue} ${status >= 400 ? 'Tente novamente mais tarde.' : 'Verifique a sua conexão e tente novamente.'}`;
 }
 
 function lerJson(texto: string): unknown {
