@@ -50,8 +50,8 @@ async function tocarNaPergunta(page: Page, botao: Locator): Promise<void> {
 }
 
 /** Answers the question on the screen. */
-export const responder = (page: Page, resposta: 'Sim' | 'Não' | 'Confirmar') =>
-  tocarNaPergunta(page, page.locator('ion-alert').getByRole('button', { name: resposta }));
+export const responder = (page: Page, resposta: string) =>
+  tocarNaPergunta(page, page.locator('ion-alert').getByRole('button', { name: resposta, exact: true }));
 
 /** Closes the message on the screen, which says this. */
 export const fecharMensagem = (page: Page, texto: string) =>

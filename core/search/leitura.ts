@@ -48,7 +48,7 @@ export class Leitura {
   constructor(private readonly opcoes: Opcoes = {}) {
     inject(DestroyRef).onDestroy(() => this.parar());
     if (opcoes.reler && opcoes.aposPerda !== false) {
-      this.escritas.respostaPerdida.pipe(takeUntilDestroyed()).subscribe(() => this.relerAteResponder());
+      this.escritas.relerTudo.pipe(takeUntilDestroyed()).subscribe(() => this.relerAteResponder());
     }
     if (opcoes.esvaziar) {
       const injector = inject(Injector);

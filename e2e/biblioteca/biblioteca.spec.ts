@@ -166,7 +166,7 @@ test('after a lost answer the book tells whether it is reserved', async ({ page,
   await perderResposta(page, /\/Reservar/);
   servico.mudar('ObterInfoLivro', { status: 500, vezes: 1 });
   await botao(page, 'Sim! Quero reservar').click();
-  await fecharMensagem(page, 'A resposta não chegou.');
+  await fecharMensagem(page, 'Não sabemos se deu certo.');
   await expect(botao(page, 'Sim! Quero reservar')).toBeDisabled();
   await botao(page, 'Tentar novamente').click();
   await expect(botao(page, 'Cancelar a Reserva')).toBeEnabled();

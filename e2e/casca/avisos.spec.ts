@@ -14,7 +14,8 @@ import {
 import type { Telefone } from '../telefone.ts';
 
 const AVISO = { title: 'Culto de domingo', body: 'Começa às 19h.', additionalData: { rota: 'Home.Agenda' } };
-const pergunta = (page: Page) => page.locator('ion-alert', { hasText: 'O aviso fecha as telas abertas' });
+const pergunta = (page: Page, texto = 'Você perde o que não salvou se abrir o aviso agora.') =>
+  page.locator('ion-alert', { hasText: texto });
 
 /** Notices are heard of a moment after the first screen stands. */
 const ouvindo = (telefone: Telefone) =>
@@ -34,10 +35,10 @@ test('a tapped notice lets a message be read first, and asks before it takes wha
   await perderResposta(page, /SalvarVeiculo/);
   await page.getByRole('button', { name: 'Salvar' }).click();
   await telefone.tocar(page, AVISO); // the message is still on its way
-  await page.getByText('A resposta não chegou.').waitFor();
+  await page.getByText('Não sabemos se deu certo.').waitFor();
   await expect(pergunta(page)).toHaveCount(0);
-  await fecharMensagem(page, 'A resposta não chegou.');
-  await responder(page, 'Não');
+  await fecharMensagem(page, 'Não sabemos se deu certo.');
+  await responder(page, 'Ficar');
   await expect(campo(page, 'Placa')).toHaveValue('NOV4A11');
 
   const soltar = await segurar(page, /SalvarVeiculo/);
@@ -61,7 +62,7 @@ test('it also asks for what is typed on a page beneath, and waits for no other q
   await page.getByRole('button', { name: 'sair' }).click();
   await expect(page.locator('ion-alert')).toContainText('O que ainda não foi salvo se perde.');
   await telefone.tocar(page, AVISO);
-  await pergunta(page).getByRole('button', { name: 'Sim' }).click();
+  await pergunta(page).getByRole('button', { name: 'Abrir o aviso' }).click();
   await expect(page).toHaveURL('/r/Home.Agenda');
   await expect(page.locator('app-profissional')).toHaveCount(0);
   await page.waitForTimeout(300); // the page that has gone would say by then that it was not saved
@@ -105,6 +106,6 @@ test('at a door the phone itself shows a notice, and a tap on it asks before the
   await page.keyboard.press('Enter');
   await expect(page.getByRole('switch', { name: 'Presença de Otávio' })).toBeChecked();
   await telefone.tocar(page, outro);
-  await pergunta(page).getByRole('button', { name: 'Não' }).click();
+  await pergunta(page, 'Abrir o aviso interrompe').getByRole('button', { name: 'Ficar' }).click();
   await expect(campo(page, 'Código do Participante')).toBeVisible();
 });

@@ -17,7 +17,7 @@ import {
 } from '../base.ts';
 
 const botao = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).filter({ visible: true });
-const pergunta = (page: Page) => page.locator('ion-alert', { hasText: 'A sua sessão terminou' });
+const pergunta = (page: Page) => page.locator('ion-alert', { hasText: 'porque é preciso entrar de novo' });
 const historico = (page: Page) =>
   page.evaluate(() => navigation.entries().map(({ url }) => new URL(url ?? '').pathname));
 
@@ -365,9 +365,9 @@ test('an answer that gets lost while somebody signs out is told before the sign-
   await responder(page, 'Sim');
   await page.getByText('Salvando...').waitFor();
   solto.resolve();
-  await page.getByText('A resposta não chegou.').waitFor();
+  await page.getByText('Não sabemos se deu certo.').waitFor();
   avisos.resolve();
   await page.waitForTimeout(500); // the sign-in would close it by then
-  await fecharMensagem(page, 'A resposta não chegou.');
+  await fecharMensagem(page, 'Não sabemos se deu certo.');
   await expect(page.locator('app-login')).toBeVisible();
 });

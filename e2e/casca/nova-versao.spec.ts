@@ -1,7 +1,7 @@
 import { abrirPerfil, campo, comecou, expect, type Page, perderCodigo, test } from '../base.ts';
 
 const falha = (page: Page) => page.locator('ion-toast[color=danger]', { hasText: 'Verifique a sua conexão' });
-const pergunta = (page: Page) => page.locator('ion-alert', { hasText: 'O aplicativo foi atualizado' });
+const pergunta = (page: Page) => page.locator('ion-alert', { hasText: 'Você perde o que não salvou se reiniciar' });
 const meuPerfil = (page: Page) => page.getByRole('button', { name: 'Meu perfil', exact: true });
 const abrirHinario = async (page: Page) => {
   await page.getByRole('button', { name: 'Abrir o menu' }).click();
@@ -47,8 +47,8 @@ test('code that doesn’t come a second time, though the server answers, may com
   await abrirHinario(page);
   const recarregada = page.waitForEvent('load');
   await page
-    .locator('ion-alert', { hasText: 'Recarregar o aplicativo costuma resolver.' })
-    .getByRole('button', { name: 'Recarregar' })
+    .locator('ion-alert', { hasText: 'Reiniciar o aplicativo costuma resolver' })
+    .getByRole('button', { name: 'Reiniciar' })
     .click();
   await recarregada;
 });
@@ -78,6 +78,6 @@ test('a new release asks first when something is typed, be it on a page below', 
 
   await abrirHinario(page);
   const recarregada = page.waitForEvent('load');
-  await pergunta(page).getByRole('button', { name: 'Recarregar' }).click();
+  await pergunta(page).getByRole('button', { name: 'Reiniciar' }).click();
   await recarregada;
 });

@@ -72,7 +72,7 @@ test('what was written although the answer was lost is shown, and not written ag
   await preencher(page);
   await perderResposta(page, /SalvarPublicacao/);
   await botao(page, 'Publicar').click();
-  await fecharMensagem(page, 'A resposta não chegou.');
+  await fecharMensagem(page, 'Não sabemos se deu certo.');
   await expect(page.locator('article', { hasText: 'Violão' })).toHaveCount(1);
   await botao(page, 'Escrever uma publicação').click();
   await expect(campo(page, 'Mensagem')).toHaveValue('Alguém empresta?'); // kept in case it had not been saved
@@ -88,7 +88,7 @@ test('what was written although the answer was lost is shown, and not written ag
   await comentario.fill('Eu levo o bolo.');
   await perderResposta(page, /SalvarComentario/);
   await botao(page, 'Comentar').last().click();
-  await fecharMensagem(page, 'A resposta não chegou.');
+  await fecharMensagem(page, 'Não sabemos se deu certo.');
   await expect(page.locator('app-comentarios .linha', { hasText: 'Eu levo o bolo.' })).toBeVisible();
   await expect(comentario).toHaveValue('Eu levo o bolo.');
   servico.mudar('SalvarComentario', { demora: 1000, vezes: 1 });

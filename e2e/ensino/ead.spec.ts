@@ -112,7 +112,7 @@ test('after a lost answer the marks stay, and a conclusion shows by itself', asy
 }) => {
   await entrar(MEMBRO);
   await abrir('/ensinoaula/62/81');
-  const perdida = page.locator('ion-alert', { hasText: 'A resposta não chegou.' });
+  const perdida = page.locator('ion-alert', { hasText: 'Não sabemos se deu certo.' });
   await marcar(page, 'Quatro solos');
   servico.mudar('SalvarEadResposta', { status: 502, vezes: 1 });
   await page.getByRole('button', { name: 'Salvar' }).click();

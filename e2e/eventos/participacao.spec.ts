@@ -155,10 +155,10 @@ test('a reception reads card after card, and whose presence has no answer stands
   await page.route(/RegistrarPresenca.*=162/, (rota) => rota.abort());
   await ler('161', '161', '162', '163', '104');
   await expect(page.getByText('Cod. 104: Esta pessoa não está inscrita.')).toBeVisible();
-  await expect(page.getByText('Sem resposta: 161, 162. Leia de novo.')).toBeVisible();
+  await expect(page.getByText('Não sabemos se a presença foi registrada: 161, 162.')).toBeVisible();
   await page.unrouteAll();
   await ler('161');
-  await expect(page.getByText('Sem resposta: 162. Leia de novo.')).toBeVisible();
+  await expect(page.getByText('Não sabemos se a presença foi registrada: 162.')).toBeVisible();
   await expect(page.getByRole('switch', { name: 'Presença de Otávio' })).toBeChecked();
   const saiu = Promise.withResolvers<void>();
   await page.route(/ValidarInscrito.*=164/, (rota) => saiu.promise.then(() => rota.abort()));
@@ -168,7 +168,7 @@ test('a reception reads card after card, and whose presence has no answer stands
   saiu.resolve();
   await fecharMensagem(
     page,
-    'Sem resposta em Check-in - Conferência de jovens: três noites, uma só voz: 162, 164. Leia',
+    'Não sabemos se a presença foi registrada em Check-in - Conferência de jovens: três noites, uma só voz: 162, 164. Leia',
   );
   const [presentes] = Object.values(servico.dados.eventos.presentes);
   expect(presentes).toEqual([101, 163, 161]);
@@ -248,7 +248,7 @@ test('a code whose answer gets lost later says that it belongs to another day, o
   const perderPrimeiro = await ler('2026-03-06', '161');
   const perderSegundo = await ler('2026-03-07', '162');
   perderPrimeiro();
-  await expect(page.getByText('Sem resposta em outro dia: 161.')).toBeVisible();
+  await expect(page.getByText('Falta conferir em outra lista: 161.')).toBeVisible();
   await abrirTela(page, 'Inscritos');
   await page.getByRole('heading', { name: 'Inscrições' }).waitFor();
   perderSegundo();
@@ -277,7 +277,7 @@ test('a presence whose answer was lost is looked up, for a second tap would take
   await escolherAcao(page, 'Check-in por código');
   await campo(page, 'Código do Participante').fill('161');
   await page.getByRole('button', { name: 'check-in', exact: true }).click();
-  await expect(page.getByText('Sem resposta: 161. Leia de novo.')).toBeVisible();
+  await expect(page.getByText('Não sabemos se a presença foi registrada: 161.')).toBeVisible();
   await expect(page.getByRole('switch', { name: 'Presença de Otávio' })).toBeChecked();
 
   await campo(page, 'Código do Participante').fill('162');
@@ -289,7 +289,7 @@ test('a presence whose answer was lost is looked up, for a second tap would take
   await expect(page.getByRole('switch', { name: 'Presença de Amanda' })).toBeChecked();
   expect(servico.pedidosDe('RegistrarPresenca')).toHaveLength(3);
   await page.goBack();
-  await fecharMensagem(page, 'Sem resposta em Check-in');
+  await fecharMensagem(page, 'Não sabemos se a presença foi registrada em Check-in');
   await expect(page.getByRole('button', { name: 'Cod. 162' })).toContainText('Check-in realizado');
 });
 

@@ -58,9 +58,9 @@ test('a lost answer is told until the person closes the message, and the list be
   await campo(page, 'Placa').fill('NOV4A11');
   await perderResposta(page, /SalvarVeiculo/);
   await page.getByRole('button', { name: 'Salvar' }).click();
-  await page.getByText('A resposta não chegou.').waitFor();
+  await page.getByText('Não sabemos se deu certo.').waitFor();
   await page.clock.fastForward(3500); // a toast would have disappeared by now
-  await fecharMensagem(page, 'A resposta não chegou.');
+  await fecharMensagem(page, 'Não sabemos se deu certo.');
   await expect(campo(page, 'Placa')).toHaveValue('NOV4A11');
   await page.getByRole('button', { name: 'Fechar' }).click();
   await expect(page.getByText('NOV4A11')).toBeVisible();

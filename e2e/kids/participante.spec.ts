@@ -68,7 +68,7 @@ test('prints labels, and tells of each child what became of it', async ({ page, 
   await fecharAvisos(page);
   servico.mudar(ETIQUETA, { queda: true });
   await gerar.click();
-  await fecharMensagem(page, 'A resposta não chegou.');
+  await fecharMensagem(page, 'Não sabemos se deu certo.');
   await expect(chave(page, 'Helena')).toBeChecked();
   servico.restaurar();
 

@@ -94,7 +94,7 @@ test('a refusal shows what the service holds, a lost answer keeps the choices', 
   await vaga(page, 'Davi').click();
   await page.route(/ReservarSala/, (rota) => rota.abort());
   await confirmar(page).click();
-  await fecharMensagem(page, 'A resposta não chegou.');
+  await fecharMensagem(page, 'Não sabemos se deu certo.');
   await expect(vaga(page, 'Davi')).toBeChecked();
 
   await page.unroute(/ReservarSala/);
@@ -138,7 +138,7 @@ test('keeps a place that the other parent reserves meanwhile', async ({ page, se
 
   await perderResposta(page, /ReservarSala/);
   await confirmar(page).click();
-  await fecharMensagem(page, 'A resposta não chegou.');
+  await fecharMensagem(page, 'Não sabemos se deu certo.');
   await vaga(page, 'Pedro').click(); // nobody knows yet that this place was reserved, but it is to be withdrawn
   await confirmar(page).click();
   await expect(page.getByText('Reserva realizada com sucesso.')).toBeVisible();

@@ -35,10 +35,10 @@ test('keeps a church and a schooling that are offered no more, until another is 
   Object.assign(servico.dados.cadastros.de(MEMBRO.codigo), { codIgreja: 99, codEscolaridade: 98 });
   const igreja = (nome: string) => page.getByRole('button', { name: `Igreja que pertence, ${nome}` });
   await abrir(TELA);
-  await expect(igreja('Como está')).toBeVisible();
+  await expect(igreja('Manter como está')).toBeVisible();
   await campo(page, 'Apelido').fill('Má');
   await escolher(page, 'Igreja que pertence', 'Igreja Vereda Viva - Sede');
-  await escolher(page, 'Igreja que pertence', 'Como está');
+  await escolher(page, 'Igreja que pertence', 'Manter como está');
   await salvar(page);
   await avisoDeSucesso(page);
   const guardado = () => servico.dados.cadastros.de(MEMBRO.codigo);
@@ -59,7 +59,7 @@ test('is never written before it was read, and invents no birthday', async ({ pa
   await abrir(TELA);
   await campo(page, 'Apelido').fill('Má');
   await salvar(page);
-  await expect(page.getByText('Os dados ainda não foram carregados.')).toBeVisible();
+  await expect(page.getByText('Nada foi salvo: os dados ainda estão carregando.')).toBeVisible();
   await expect(campo(page, 'Nome completo')).toHaveValue(MEMBRO.nome);
   expect(servico.pedidosDe('SalvarDadosPessoais')).toEqual([]);
   await salvar(page);

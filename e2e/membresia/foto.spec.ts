@@ -171,7 +171,7 @@ test('a picture that is not saved does not go without a word, and a saved one do
   await perderResposta(page, /SalvarFoto/);
   await escolher(page, salva);
   await salvar(page);
-  await fecharMensagem(page, 'A resposta não chegou');
+  await fecharMensagem(page, 'Não sabemos se deu certo');
   await escolherOutra();
   await page.goBack();
   await fecharMensagem(page, 'O que você mudou em Alterar Foto não foi salvo.');

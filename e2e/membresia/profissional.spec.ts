@@ -65,7 +65,7 @@ for (const endpoint of ['BuscarProfissional', 'ListarHabilidade']) {
     servico.mudar(endpoint, { corpo: '"Erro interno"', vezes: 1 });
     await abrir('/Home.PessoaProfissional');
     await salvar(page);
-    await expect(page.getByText('Os dados ainda não foram carregados.')).toBeVisible();
+    await expect(page.getByText('Nada foi salvo: os dados ainda estão carregando.')).toBeVisible();
     expect(servico.pedidosDe('SalvarProfissional')).toEqual([]);
     await expect(campo(page, 'Número')).toHaveValue('1578');
     await salvar(page);

@@ -151,7 +151,7 @@ test('sends no roster that could not be read again, and takes back what may have
   servico.mudar('ListarEscalados', { corpo: equipe(CAIO) }); // as the next request leaves it
   await perderResposta(page, /SalvarEscalados/);
   await salvar.click();
-  await fecharMensagem(page, 'A resposta não chegou.');
+  await fecharMensagem(page, 'Não sabemos se deu certo.');
   await caio.click();
   await salvar.click();
   await expect(page.getByText('Escala realizada com sucesso!')).toBeVisible();

@@ -142,7 +142,7 @@ test('a message and an e-mail that failed keep their text and their recipients',
   await expect(page.getByText('Falhou.')).toBeVisible();
   await perderResposta(page, /SalvarPublicacao/);
   await modal.getByRole('button', { name: 'Publicar Recado' }).click();
-  await page.getByText('A resposta não chegou').waitFor();
+  await page.getByText('Não sabemos se deu certo').waitFor();
   await page.getByRole('button', { name: 'OK' }).click();
   await page.locator('ion-alert').waitFor({ state: 'detached' });
   await modal.getByRole('button', { name: 'Publicar Recado' }).click();
@@ -174,7 +174,7 @@ test('a message and an e-mail that failed keep their text and their recipients',
   await expect(page.getByText('Falhou.').last()).toBeVisible();
   await perderResposta(page, /EnviarEmailMinisterio/);
   await modal.getByRole('button', { name: 'Enviar notificação' }).click();
-  await page.getByText('A resposta não chegou').waitFor();
+  await page.getByText('Não sabemos se deu certo').waitFor();
   await page.getByRole('button', { name: 'OK' }).click();
   await page.locator('ion-alert').waitFor({ state: 'detached' });
   await modal.getByRole('button', { name: 'Enviar notificação' }).click();

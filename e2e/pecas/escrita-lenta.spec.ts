@@ -118,7 +118,7 @@ test('a lost answer names the screen that was left, and does not hide one of the
   const daFicha = page.locator('ion-alert', { hasText: 'antes de enviar de novo. Enviado em Ficha Médica.' });
   await expect(daFicha).toBeVisible();
   perderVeiculo();
-  const perdidas = page.locator('ion-alert', { hasText: 'A resposta não chegou.' });
+  const perdidas = page.locator('ion-alert', { hasText: 'Não sabemos se deu certo.' });
   await expect(perdidas).toHaveCount(2);
   await perdidas.last().getByRole('button').click();
   await expect(perdidas).toHaveCount(1);
@@ -187,7 +187,7 @@ test('after a lost answer the list is read until the service answers', async ({ 
     return rota.abort();
   });
   await page.getByRole('button', { name: 'Salvar' }).click();
-  await fecharMensagem(page, 'A resposta não chegou.');
+  await fecharMensagem(page, 'Não sabemos se deu certo.');
   await expect.poll(() => pedidas).toBe(1);
   await page.clock.fastForward('00:05');
   await expect.poll(() => pedidas).toBe(2);
@@ -211,7 +211,7 @@ test('whoever comes back after a lost answer sees what was saved', async ({ page
   await page.route(/ListarParentes/, (rota) => rota.abort());
   await excluir.first().click();
   await responder(page, 'Sim');
-  await fecharMensagem(page, 'A resposta não chegou.');
+  await fecharMensagem(page, 'Não sabemos se deu certo.');
   await expect(excluir).toHaveCount(parentes);
 
   await abrirPerfil(page, 'Veículos');

@@ -77,7 +77,7 @@ test('whoever goes back finds the text that they typed, also when the record can
   servico.mudar('BuscarDadosPessoais', { corpo: '"Erro interno"', vezes: 1 });
   await page.goBack();
   await page.getByRole('button', { name: 'Salvar alterações' }).click();
-  await expect(page.getByText('Os dados ainda não foram carregados.')).toBeVisible();
+  await expect(page.getByText('Nada foi salvo: os dados ainda estão carregando.')).toBeVisible();
   await page.getByRole('button', { name: 'Salvar alterações' }).click();
   await expect(page.getByText('Sucesso! Dados salvos.')).toBeVisible();
   expect(servico.dados.cadastros.de(MEMBRO.codigo)).toMatchObject({ apelido: 'Má', rg: '', nome: MEMBRO.nome });

@@ -37,7 +37,7 @@ test('a save gives up, says that nobody knows, and can be made again with what w
   await salvar.click();
   await expect(salvar).toBeDisabled();
   await rede.esperar('02:01');
-  await fecharMensagem(page, 'A resposta não chegou.');
+  await fecharMensagem(page, 'Não sabemos se deu certo.');
   await rede.andar();
   await salvar.click();
   await expect(page.getByText('Sucesso! Dados salvos.')).toBeVisible();

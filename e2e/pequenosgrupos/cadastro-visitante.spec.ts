@@ -52,7 +52,7 @@ test('registers a visitor of the chosen worship service', async ({ page, servico
 
   servico.mudar('SalvarVisitanteCulto', { status: 504, vezes: 1 });
   await salvar(page).click();
-  await expect(page.getByText('A resposta não chegou.')).toBeVisible();
+  await expect(page.getByText('Não sabemos se deu certo.')).toBeVisible();
   await page.getByRole('button', { name: 'OK' }).click();
 
   // Saved before the address of the new postcode has come.

@@ -60,7 +60,7 @@ test('sends a notice to the group once, and keeps it when that fails', async ({ 
 
   servico.mudar('EnviarEmailPG', { status: 504, vezes: 1 });
   await enviar.click();
-  await expect(page.getByText('A resposta não chegou')).toBeVisible();
+  await expect(page.getByText('Não sabemos se deu certo')).toBeVisible();
   await page.getByRole('button', { name: 'OK' }).click();
 
   const soltar = await segurar(page, /EnviarEmailPG/);

@@ -370,7 +370,7 @@ test('a lost answer takes away nothing that was typed, and tells whether the off
   servico,
 }) => {
   const perdida = async () => {
-    const aviso = page.locator('ion-alert', { hasText: 'A resposta não chegou.' });
+    const aviso = page.locator('ion-alert', { hasText: 'Não sabemos se deu certo.' });
     await aviso.getByRole('button', { name: 'OK' }).click();
     await aviso.waitFor({ state: 'detached' });
   };
@@ -496,7 +496,7 @@ test('what a co-leader has saved meanwhile stays, unless it was changed here too
   await assentar(page);
   await perderResposta(page, /SalvarPresencaPG/);
   await irAdiante(page);
-  await fecharMensagem(page, 'A resposta não chegou.');
+  await fecharMensagem(page, 'Não sabemos se deu certo.');
   expect(presentes()).toEqual([EDUARDO, MARINA, SANDRA]);
   await presenca(page, 'Marina Prado').click(); // nobody knows yet that she was saved, but she was not there
   await assentar(page);
@@ -562,7 +562,7 @@ test('of what was not saved, only that comes back which no co-leader has saved s
   await campo(page, 'Oferta').fill('80,00');
   await perderResposta(page, /SalvarOfertaPG/);
   await botao(page, 'Concluir').click();
-  await fecharMensagem(page, 'A resposta não chegou.');
+  await fecharMensagem(page, 'Não sabemos se deu certo.');
   expect(relatorio.oferta).toMatchObject({ valorOferta: 80 });
   relatorio.oferta = { valorOferta: 100, codLcto: 801, botaoExcluir: true };
   await botao(page, 'Preenchidos').click();

@@ -35,8 +35,7 @@ const categoriaValorForm = (item?: ItemDeContribuicao) =>
   });
 
 const SEM_PAGAMENTO = 'Não foi possível gerar a contribuição nesse momento. Tente novamente mais tarde.';
-const PERDIDA =
-  'A resposta não chegou, e a contribuição pode ter sido registrada. Confira o seu email antes de tentar de novo.';
+const PERDIDA = 'Não sabemos se a contribuição foi registrada. Confira o seu email antes de tentar de novo.';
 const PARA_PAGAR = 'Clique no link gerado para realizar o pagamento da sua contribuição';
 const PARA_PAGAR_DEPOIS = 'Contribuição registrada. Veja no seu email como concluir o pagamento.';
 const SEM_ENVIO = 'Não foi possível fazer o envio do seu pedido. Por favor, tente novamente mais tarde. ';

@@ -18,7 +18,8 @@ import { ModalPublicacaoComponent } from './modal-publicacao.component';
 import { MuralRecadosService, PublicacaoMural } from './mural-recados.service';
 import { TempoAbreviadoPipe } from './tempo-abreviado.pipe';
 
-const PERDIDA = 'A resposta não chegou. Se a publicação não estiver no mural, escreva de novo: o texto ficou guardado.';
+const PERDIDA =
+  'Não sabemos se a publicação foi feita. Se ela não estiver no mural, escreva de novo: o texto ficou guardado.';
 const RECUSADA = 'A sua publicação não foi feita, mas o texto ficou guardado no mural.';
 
 /** The message board, where the people of the church write to one another. */

@@ -24,8 +24,7 @@ interface IgrejaDaPessoa {
   Banco: string;
 }
 
-const SENHA_PERDIDA =
-  'A resposta não chegou, e o e-mail pode já estar a caminho. Confira a sua caixa de entrada antes de pedir de novo.';
+const SENHA_PERDIDA = 'Não sabemos se o e-mail foi enviado. Confira a sua caixa de entrada antes de pedir de novo.';
 
 @Component({
   selector: 'app-login',

@@ -22,8 +22,7 @@ import { mensagemDaFalha, recusou } from '@app/shared/infra/requisicoes/requisic
 import { SharedModule } from '../../shared/shared.module';
 import { DadosAutoCadastro, NovaPessoa, NovoCadastroService } from './novo-cadastro.service';
 
-const PERDIDA =
-  'A resposta não chegou, e o seu cadastro pode ter sido feito. Confira com a secretaria da igreja antes de enviar de novo.';
+const PERDIDA = 'Não sabemos se o seu cadastro foi feito. Confira com a secretaria da igreja antes de enviar de novo.';
 
 @Component({
   selector: 'app-novo-cadastro',

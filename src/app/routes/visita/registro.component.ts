@@ -42,7 +42,7 @@ interface FormularioDaVisita {
 export class RegistroComponent implements ViewWillEnter {
   protected readonly origem = new RegistroDaTela(VISITA, features.visita.url);
   protected readonly gravacao = new Gravacao({
-    dizPerda: () => !!this.visita.valor && this.conteudo(this.visita.valor) !== this.intacto,
+    dizNaoSalvo: () => !!this.visita.valor && this.conteudo(this.visita.valor) !== this.intacto,
   });
   protected readonly filtroSelecionado = signal(0);
   protected readonly abas = [

@@ -3,7 +3,8 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { OrvFormGroup, Registro } from '@core/forms/orv-form-group';
 import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
 
-const NAO_SALVO = 'O que você preencheu não foi salvo. Trocar mesmo assim?';
+const SE_TROCAR = 'Se trocar, você perde o que preencheu aqui.';
+const RESPOSTAS = { nao: 'Não trocar', sim: 'Trocar' };
 
 interface Troca<V> {
   /** Whether another choice would drop something that was typed. */
@@ -38,6 +39,6 @@ export function aoTrocar<V>(form: OrvFormGroup<object>, campo: string, { perderi
         return;
       }
       form.updateFormGroup({ [campo]: atual });
-      void dialogo.confirmar(NAO_SALVO).then((sim) => sim && aceitar(escolha));
+      void dialogo.confirmar(SE_TROCAR, RESPOSTAS).then((sim) => sim && aceitar(escolha));
     });
 }

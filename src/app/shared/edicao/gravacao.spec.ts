@@ -98,7 +98,13 @@ describe('Gravacao', () => {
     expect(toast.showNotificationMessage).not.toHaveBeenCalled();
     vi.advanceTimersByTime(2000);
     tocar();
-    expect(toast.showNotificationMessage).toHaveBeenCalledOnce();
+    gravacao.executar(new Subject(), { alvo: 8, pergunta: true }).subscribe();
+    vi.advanceTimersByTime(2000);
+    gravacao.executar(new Subject(), { alvo: 8, pergunta: true }).subscribe(); // nothing is being sent
+    expect(toast.showNotificationMessage.mock.calls).toEqual([
+      ['Espere e tente de novo: o envio anterior ainda não terminou.'],
+      ['Ainda está carregando. Espere um momento.'],
+    ]);
     vi.useRealTimers();
   });
 
@@ -114,7 +120,7 @@ describe('Gravacao', () => {
 
     beforeEach(() => {
       relidas = 0;
-      TestBed.inject(Escritas).respostaPerdida.subscribe(() => relidas++);
+      TestBed.inject(Escritas).relerTudo.subscribe(() => relidas++);
     });
 
     it.each([
@@ -125,13 +131,11 @@ describe('Gravacao', () => {
       [504, 'Gateway Time-out', true],
       [500, 'Vaga esgotada.', false],
       [400, '', false],
-    ])('of status %i with %j it is told in a dialog, once, and what is on view is read again: %s', (...caso) => {
+    ])('of status %i with %j it is told in a dialog, and what is on view is read again: %s', (...caso) => {
       const [status, corpo, perdida] = caso;
-      dialogo.avisar.mockReturnValue(new Promise(() => undefined)); // stays open
-      perder(status, corpo);
       perder(status, corpo);
       expect([dialogo.avisar.mock.calls.length, toast.error.mock.calls.length, relidas]).toEqual(
-        perdida ? [1, 0, 2] : [0, 2, 0],
+        perdida ? [1, 0, 1] : [0, 1, 0],
       );
     });
 
@@ -141,6 +145,18 @@ describe('Gravacao', () => {
       perder(0, null, { marca: true });
       perder(0, null, { pergunta: true });
       expect([toast.error.mock.calls, relidas]).toEqual([[['Erro.'], ['Erro.']], 2]);
+    });
+
+    it('counts only for the record about which it was', () => {
+      const escrita = new Subject();
+      gravacao.executar(escrita).subscribe();
+      gravacao.soltar();
+      escrita.error(new HttpErrorResponse({ status: 0 }));
+      expect([dialogo.avisar.mock.calls.length, gravacao.avisada]).toEqual([1, false]);
+      perder(0, null);
+      expect(gravacao.avisada).toBe(true);
+      gravacao.soltar();
+      expect(gravacao.avisada).toBe(false);
     });
 
     it('takes what began without a connection for not sent', () => {

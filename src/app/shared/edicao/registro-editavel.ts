@@ -5,7 +5,7 @@ import { Leitura } from '@core/search/leitura';
 import { registroOuFalha } from '@core/search/respostas';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { recusaFalha } from '@app/shared/infra/requisicoes/requisicoes';
-import { dizerPerda } from './dizer-perda';
+import { dizerNaoSalvo } from './dizer-nao-salvo';
 import { Gravacao } from './gravacao';
 
 interface Passos<T, R> {
@@ -23,7 +23,7 @@ interface Passos<T, R> {
   sucesso: string;
 }
 
-export const NAO_LIDO = 'Os dados ainda não foram carregados. Confira-os assim que aparecerem e salve novamente.';
+export const NAO_LIDO = 'Nada foi salvo: os dados ainda estão carregando. Espere, confira e salve.';
 
 /**
  * The record of an editing screen: read, changed, written back whole. A record that was never read is never
@@ -42,7 +42,7 @@ export class RegistroEditavel<T extends object | null, R = unknown> {
     aposPerda: false, // what was sent is still in the form
     guardaMarcas: true,
   });
-  private readonly dizerPerda = dizerPerda();
+  private readonly dizerNaoSalvo = dizerNaoSalvo();
   private readonly toast = inject(ToastService);
   /** True once the form was filled from the service, even if a later read has failed. */
   private readonly preenchido = signal(false);
@@ -54,7 +54,7 @@ export class RegistroEditavel<T extends object | null, R = unknown> {
   private enviado?: string;
 
   constructor(private readonly passos: Passos<T, R>) {
-    inject(DestroyRef).onDestroy(() => this.conferirPerda());
+    inject(DestroyRef).onDestroy(() => this.conferirSaida());
   }
 
   get lido(): boolean {
@@ -127,7 +127,7 @@ export class RegistroEditavel<T extends object | null, R = unknown> {
   }
 
   private esvaziar(): void {
-    this.conferirPerda();
+    this.conferirSaida();
     this.vez++;
     this.escolhasSalvas = undefined;
     this.preenchido.set(false);
@@ -145,13 +145,13 @@ export class RegistroEditavel<T extends object | null, R = unknown> {
     return JSON.stringify([this.passos.form.digitado(), this.passos.escolhas?.()]);
   }
 
-  private conferirPerda(): void {
+  private conferirSaida(): void {
     const { form, escolhas } = this.passos;
     const mudou = form.mudou() || (this.escolhasSalvas !== undefined && this.escolhasSalvas !== escolhas?.());
     // A write tells by itself what became of it, but not of what was changed after it.
     const contado = this.gravacao.emCurso() || (this.gravacao.avisada && this.enviado === this.mudancas());
     if (mudou && !contado) {
-      this.dizerPerda();
+      this.dizerNaoSalvo();
     }
   }
 }

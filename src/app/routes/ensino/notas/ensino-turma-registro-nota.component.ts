@@ -39,7 +39,7 @@ interface Digitada {
 export class EnsinoTurmaRegistroNotaComponent implements ViewWillEnter {
   protected readonly turma = new RegistroDaTela(TURMA, features.participacoes.url);
   protected readonly codigo = signal<number | undefined>(undefined);
-  protected readonly gravacao = new Gravacao({ dizPerda: () => this.temDigitadas() });
+  protected readonly gravacao = new Gravacao({ dizNaoSalvo: () => this.temDigitadas() });
   /**
    * Typed grades, without those that were put back as they were. They are kept apart from the list, because a number written
    * into a field would change what is typed.

@@ -15,8 +15,7 @@ import { InscricaoService } from './inscricao.service';
 import { DadosPagamento } from './pedido-inscricao';
 import { DadosPaginaInscricao, INSCRICAO, RespostaInscricao } from './registros';
 
-const PERDIDA =
-  'A resposta não chegou, e a inscrição pode ter sido feita. Confira as suas inscrições antes de tentar de novo.';
+const PERDIDA = 'Não sabemos se a inscrição foi feita. Confira as suas inscrições antes de tentar de novo.';
 const SEM_PERGUNTAS =
   'A inscrição foi feita, mas as respostas podem não ter sido salvas. Toque em "Confirmar" para enviá-las.';
 

@@ -21,8 +21,7 @@ import { CampanhaService } from './campanha.service';
 import { EnviosDaCampanhaService } from './envios-da-campanha.service';
 
 const { campanha: lista } = features_financeiro;
-const PERDIDA =
-  'A resposta não chegou, e a participação pode ter sido registrada. Confira a campanha antes de tentar de novo.';
+const PERDIDA = 'Não sabemos se a participação foi registrada. Confira a campanha antes de tentar de novo.';
 const REGISTRADA = 'Participação registrada com sucesso.';
 const JA_PARTICIPA = 'Você já participa desta campanha. As parcelas estão nos detalhes dela.';
 

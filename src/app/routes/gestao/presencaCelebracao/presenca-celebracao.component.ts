@@ -26,8 +26,7 @@ import {
   semZeros,
 } from './presenca-celebracao.service';
 
-const CARTAO_PERDIDO =
-  'A resposta não chegou, e a presença pode ter sido registrada. Leia o cartão de novo para conferir.';
+const CARTAO_PERDIDO = 'Não sabemos se a presença foi registrada. Leia o QR Code da carteirinha de novo para conferir.';
 
 const UMA_HORA = 3_600_000;
 

@@ -21,8 +21,7 @@ import {
 import { ModalAdicionarAcompanhanteComponent } from './modal-adicionar-acompanhante.component';
 import { aConfirmar, lugaresDe, mudou, PessoaDaCasa } from './pessoa-da-casa';
 
-const PERDIDA =
-  'A resposta não chegou, e a reserva pode ter sido feita. Para conferir, volte e abra a celebração de novo.';
+const PERDIDA = 'Não sabemos se a reserva foi salva. Para conferir, volte e abra a celebração de novo.';
 
 /** Reserves places at one celebration for the person, those who live with them, and their companions. */
 @Component({
@@ -39,7 +38,7 @@ export class CultoSelecionadoComponent implements ViewWillEnter {
 
   protected readonly titulo = features_igrejas.reservaVagas;
   protected readonly culto = new RegistroDaTela(CULTO, features_igrejas.reservaVagas.url);
-  protected readonly gravacao = new Gravacao({ dizPerda: () => this.pessoas.itens.some(mudou) });
+  protected readonly gravacao = new Gravacao({ dizNaoSalvo: () => this.pessoas.itens.some(mudou) });
 
   /** Counts, people and reservations are shown together or not at all, so that nobody is missing from the list. */
   protected readonly pessoas = new ListaDaTela((codigo: string) =>

@@ -2,10 +2,10 @@ import { Component, inject, viewChild } from '@angular/core';
 import { toObservable } from '@angular/core/rxjs-interop';
 import type { ViewWillEnter, ViewWillLeave } from '@ionic/angular';
 import { delay, filter, Subject, take, takeUntil } from 'rxjs';
+import { Escritas } from '@core/requests/escritas';
 import { CelebracaoComponent } from '@app/shared/components/celebracao/celebracao.component';
 import { FiltroDiaComponent } from '@app/shared/components/filtro-dia/filtro-dia.component';
 import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
-import { RespostaPerdidaService } from '@app/shared/edicao/resposta-perdida.service';
 import { features_igrejas } from '@app/shared/infra/features/igrejas';
 import { DataTempStorageService } from '@app/shared/infra/navegacao/data-temp-storage.service';
 import { AppContextService } from '@app/shared/infra/sessao/app-context.service';
@@ -56,8 +56,8 @@ export class PresencaCultoComponent implements ViewWillEnter, ViewWillLeave {
   protected readonly cultos = new ListaDaTela(() => this.service.obterCultoCalendarioHojeAmanha(false, true));
 
   constructor() {
-    const perdidas = inject(RespostaPerdidaService);
-    aoVoltarNoutroDia(() => perdidas.reler()); // the list may end with the day on which it was read
+    const escritas = inject(Escritas);
+    aoVoltarNoutroDia(() => escritas.relerTudo.next()); // the list may end with the day on which it was read
     toObservable(this.cabecalho)
       .pipe(
         filter((cabecalho) => !!cabecalho),

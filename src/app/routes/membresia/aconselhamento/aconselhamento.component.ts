@@ -34,7 +34,7 @@ export class AconselhamentoComponent {
   protected readonly codAtendente = inject(AppContextService).usuarioDados.codigo;
 
   protected readonly gravacao = new Gravacao({
-    dizPerda: () => this.orvFormGroup.mudou() || this.listaAreaAtendimento.itens.some(({ selecao }) => selecao),
+    dizNaoSalvo: () => this.orvFormGroup.mudou() || this.listaAreaAtendimento.itens.some(({ selecao }) => selecao),
   });
   protected readonly listaAreaAtendimento = new ListaDaTela(() => this.service.obterListaAreaAtendimento());
   protected readonly listaAtendimento = new ListaDaTela(() => this.service.obterListaAtendimento(this.codPessoa));

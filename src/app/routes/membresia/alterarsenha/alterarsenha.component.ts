@@ -9,8 +9,7 @@ import { senhaQueConta, TAMANHO_SENHA } from '@app/shared/infra/sessao/login.ser
 import { SharedModule } from '../../../shared/shared.module';
 import { AlterarSenhaService } from './alterar-senha.service';
 
-const PERDIDA =
-  'A resposta não chegou, e a sua senha pode já ter mudado. Se precisar entrar de novo, tente primeiro com a nova senha.';
+const PERDIDA = 'Não sabemos se a sua senha mudou. Se precisar entrar de novo, tente primeiro com a nova senha.';
 
 @Component({
   selector: 'app-alterarsenha',

@@ -71,7 +71,7 @@ export class EntrevistaComponent {
   protected readonly questionario = new LeituraDaTela((codigo: number) => this.obterQuestionario(codigo));
   protected readonly entrevista = new LeituraDaTela(() => this.obterEntrevista());
   protected readonly entrevistaLida = signal(false);
-  protected readonly gravacao = new Gravacao({ dizPerda: () => this.orvFormGroup.formGroup.dirty });
+  protected readonly gravacao = new Gravacao({ dizNaoSalvo: () => this.orvFormGroup.formGroup.dirty });
 
   constructor() {
     aoReabrir(() => {

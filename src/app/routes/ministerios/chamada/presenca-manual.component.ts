@@ -45,7 +45,7 @@ export class PresencaManualComponent implements ViewWillEnter, ViewWillLeave {
   protected readonly form = new OrvFormGroup<{ codigoPessoa: string }>({
     codigoPessoa: new InitControl('', [Validators.required]),
   });
-  protected readonly gravacao = new Gravacao({ dizPerda: () => this.temMarcas() });
+  protected readonly gravacao = new Gravacao({ dizNaoSalvo: () => this.temMarcas() });
   protected readonly lidos = new CodigosLidos(() => this.encontro.atual()?.codigo);
   private readonly modo = signal<number>(TipoPresenca.Manual);
   protected readonly manual = computed(() => this.modo() === TipoPresenca.Manual);

@@ -33,7 +33,7 @@ export class CultoSelecionadoComponent implements ViewWillEnter {
   protected readonly escalarTodos = signal(false);
   protected readonly apenasDisponiveis = signal(false);
   protected readonly gravacao = new Gravacao({
-    dizPerda: () => this.pessoas.itens.some((pessoa) => (this.escalarTodos() ? !pessoa.lida : mudou(pessoa))),
+    dizNaoSalvo: () => this.pessoas.itens.some((pessoa) => (this.escalarTodos() ? !pessoa.lida : mudou(pessoa))),
   });
   protected readonly COM_MARCAS = COM_MARCAS;
 

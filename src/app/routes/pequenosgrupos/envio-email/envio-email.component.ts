@@ -38,7 +38,7 @@ import { EnvioEmailService } from './envio-email.service';
 })
 export class EnvioEmailComponent implements ViewWillEnter {
   protected readonly grupo = new RegistroDaTela(PG, features.lista.url);
-  protected readonly gravacao = new Gravacao({ dizPerda: () => this.form.mudou() });
+  protected readonly gravacao = new Gravacao({ dizNaoSalvo: () => this.form.mudou() });
   protected readonly form = new OrvFormGroup<{ assunto: string; mensagem: string }>({
     assunto: new InitControl('', [Validators.required]),
     mensagem: new InitControl('', [Validators.required]),

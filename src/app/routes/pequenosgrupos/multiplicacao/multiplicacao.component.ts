@@ -24,8 +24,7 @@ import { PG, SituacaoPG } from '../registros';
 import { FormMultiplicacao, oQueFalta } from './o-que-falta';
 import { MultiplicacaoPG, MultiplicacaoService } from './multiplicacao.service';
 
-const PERDIDA =
-  'A resposta não chegou, e o grupo pode ter sido multiplicado. Confira os seus grupos antes de tentar de novo.';
+const PERDIDA = 'Não sabemos se o grupo foi multiplicado. Confira os seus grupos antes de tentar de novo.';
 
 /** Divides the chosen group: some of its participants form a new one, led by somebody who was in training. */
 @Component({

@@ -64,7 +64,7 @@ export class RegistrarContatoComponent {
     return faltas.length ? { falha: faltas[0].falha, vazia: false, reler } : undefined;
   });
 
-  protected readonly gravacao = new Gravacao({ dizPerda: () => this.form.mudou() });
+  protected readonly gravacao = new Gravacao({ dizNaoSalvo: () => this.form.mudou() });
   protected readonly form = new OrvFormGroup<Contato>({
     codFormaContato: new InitControl(),
     codAvaliacao: new InitControl(),

@@ -44,7 +44,7 @@ type DaPessoa = [urlContribuicao?: string, usuario?: DadosUsuario | null];
 /** An answer without a giving page leaves this: menus and tabs know it as "no address". */
 const SEM_URL_CONTRIBUICAO = 'https://';
 const POR_SALVAR =
-  'A sua sessão terminou, e o que está nesta tela não foi salvo. Fique para copiá-lo, ou entre de novo para continuar.';
+  'Você perde o que não salvou aqui, porque é preciso entrar de novo. Para copiar antes, toque em "Ficar".';
 const SESSAO_ENCERRADA = 'A sua sessão terminou. Entre de novo para continuar.';
 
 /** The application-wide context: who is signed in, what the church's portal allows, and how start-up went. */

@@ -6,7 +6,7 @@ import { OrvDateService } from '@core/dates/orv-date.service';
 import { aoReabrir } from '@core/page/pagina-reaberta';
 import { COM_MARCAS, COM_TEXTO } from '@core/search/por-salvar';
 import { CarrosselComponent } from '@app/shared/components/carrossel/carrossel.component';
-import { dizerPerda } from '@app/shared/edicao/dizer-perda';
+import { dizerNaoSalvo } from '@app/shared/edicao/dizer-nao-salvo';
 import { Gravacao } from '@app/shared/edicao/gravacao';
 import { LeituraDaTela } from '@app/shared/edicao/leitura-da-tela';
 import { RegistroDaTela } from '@app/shared/edicao/registro-da-tela';
@@ -71,7 +71,7 @@ export class DataSelecionadaComponent implements ViewWillEnter {
   private readonly contexto = inject(AppContextService);
   private readonly dados = inject(DataTempStorageService);
   private readonly datas = inject(OrvDateService);
-  private readonly dizerPerda = dizerPerda();
+  private readonly dizerNaoSalvo = dizerNaoSalvo();
   private readonly elemento = inject<ElementRef<Element>>(ElementRef).nativeElement;
   private readonly fecharTela = fecharTela();
   private readonly nav = inject(Navegacao);
@@ -208,7 +208,7 @@ export class DataSelecionadaComponent implements ViewWillEnter {
   private deixar(): void {
     // Whoever has signed out is told when they open the report again.
     if (this.contexto.estaLogado && this.encontro.atual()?.preenchido && this.esquecerNaoEnviado()) {
-      this.dizerPerda();
+      this.dizerNaoSalvo();
     }
   }
 

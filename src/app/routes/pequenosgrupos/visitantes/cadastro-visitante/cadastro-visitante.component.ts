@@ -61,7 +61,7 @@ export class CadastroVisitanteComponent implements ViewWillEnter, ViewWillLeave 
   protected readonly ficha = new FichaDoVisitante();
   protected readonly form = this.ficha.form;
   protected readonly filiacao = this.ficha.filiacao;
-  protected readonly gravacao = new Gravacao({ dizPerda: () => this.ficha.temDigitado() });
+  protected readonly gravacao = new Gravacao({ dizNaoSalvo: () => this.ficha.temDigitado() });
   protected readonly informarEndereco = signal(false);
   protected readonly comoSoubeItens = signal<SelectItemSelecao[] | undefined>(undefined);
   protected readonly estadoCivilItens = computed(() => itensDaLista(this.estadosCivis.valor, 'codigo', 'descricao'));
