@@ -59,7 +59,7 @@ test('marks the row on view, also when the message is closed before it was sent,
   const relida = page.waitForResponse(/ListarAniversariantes/);
   servico.mudar('SalvarPublicacao', { status: 504, vezes: 1 });
   await page.getByRole('button', { name: 'Publicar' }).click();
-  await page.locator('ion-alert', { hasText: 'pode ter sido salvo' }).getByRole('button', { name: 'OK' }).click();
+  await page.locator('ion-alert', { hasText: 'Não sabemos se deu certo' }).getByRole('button', { name: 'OK' }).click();
   await relida;
   servico.mudar('SalvarPublicacao', { corpo: null });
   const soltar = await segurar(page, /SalvarPublicacao/);

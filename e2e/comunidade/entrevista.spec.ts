@@ -105,7 +105,7 @@ test('never shows or writes the questions of another questionnaire', async ({ pa
 test('asks before another questionnaire takes the place of typed answers', async ({ page, servico, abrir }) => {
   const oracao = campo(page, 'Tem algum pedido de oração?');
   const questionario = page.locator('ion-select').first();
-  const trocar = async (nome: string, resposta: 'Sim' | 'Não') => {
+  const trocar = async (nome: string, resposta: 'Trocar' | 'Não trocar') => {
     await expect(page.locator('.cloned-input')).toHaveCount(0); // the page has scrolled to the field that has the focus
     await questionario.click();
     await page.getByRole('radio', { name: nome }).click();
@@ -116,19 +116,19 @@ test('asks before another questionnaire takes the place of typed answers', async
   await abrir(ENTREVISTA);
   await escolherQuestionario(page, CHEGADA);
   await oracao.fill('Pela mãe');
-  await trocar(MEMBRESIA, 'Não');
+  await trocar(MEMBRESIA, 'Não trocar');
   await expect(questionario).toContainText(CHEGADA);
   await expect(oracao).toHaveValue('Pela mãe');
   const soltar = await segurar(page, /SalvarEntrevista/);
   await salvar(page);
-  await trocar(MEMBRESIA, 'Não');
+  await trocar(MEMBRESIA, 'Não trocar');
   await soltar();
   await expect(page.getByText('Entrevista Salva com Sucesso...')).toBeVisible();
   expect(servico.pedidosDe('SalvarEntrevista')[0].endereco).toContain('CodigoQuestionario=7');
 
   await escolherQuestionario(page, MEMBRESIA); // all was saved
   await campo(page, 'Há quantos anos frequenta a nossa igreja?').fill('3');
-  await trocar(CHEGADA, 'Sim');
+  await trocar(CHEGADA, 'Trocar');
   await expect(questionario).toContainText(CHEGADA);
   await expect(oracao).toHaveValue('Pela mãe');
   await expect(page.locator('.ng-dirty'), 'what a reload would ask about').toHaveCount(0);

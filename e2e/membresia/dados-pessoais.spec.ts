@@ -1,4 +1,15 @@
-import { abrirPerfil, campo, escolher, expect, fecharMensagem, MEMBRO, test, type Page } from '../base.ts';
+import {
+  abrirPerfil,
+  campo,
+  escolher,
+  expect,
+  fecharMensagem,
+  MEMBRO,
+  responder,
+  segurar,
+  test,
+  type Page,
+} from '../base.ts';
 
 const TELA = '/Home.PessoaDados';
 const OUTRA = { codigo: 140, nome: 'Larissa Rezende Pereira' };
@@ -50,6 +61,29 @@ test('keeps a church and a schooling that are offered no more, until another is 
   await expect(page.locator('ion-select.ng-dirty')).toHaveCount(0);
   await page.locator('ion-select', { has: igreja('Igreja Vereda Viva - Sede') }).click();
   await expect(page.getByRole('radio')).toHaveCount(4); // by now, "as it is" would be the wrong words for the former one
+});
+
+test('keeps a church whose list is confirmed before it has come, also when the page is opened once more', async ({
+  page,
+  abrir,
+  servico,
+}) => {
+  servico.dados.portal['editarIgrejaEmPerfil'] = true;
+  Object.assign(servico.dados.cadastros.de(MEMBRO.codigo), { codIgreja: 99 });
+  const igreja = page.locator('ion-select', { has: page.getByLabel('Igreja que pertence') });
+  await abrir('/home');
+  for (const vez of ['first', 'second']) {
+    const soltar = await segurar(page, /ObterIgrejasAtivas/);
+    await abrirPerfil(page, 'Meus Dados');
+    await expect(campo(page, 'Nome completo')).toHaveValue(MEMBRO.nome);
+    await igreja.click();
+    await responder(page, 'Confirmar');
+    await soltar();
+    await expect(igreja, vez).toContainText('Manter como está');
+    await campo(page, 'Apelido').fill(vez);
+    await salvar(page);
+    await expect.poll(() => servico.dados.cadastros.de(MEMBRO.codigo)).toMatchObject({ apelido: vez, codIgreja: 99 });
+  }
 });
 
 test('is never written before it was read, and invents no birthday', async ({ page, abrir, servico }) => {

@@ -38,7 +38,7 @@ test('keeps what was typed when the service refuses the vehicle or cannot be rea
   await expect(page.getByText('A placa FGH4D21 já está cadastrada.')).toBeVisible();
   servico.mudar('SalvarVeiculo', { queda: true });
   await page.getByRole('button', { name: 'Salvar' }).click();
-  await expect(page.getByText('pode ter sido salvo')).toBeVisible();
+  await expect(page.getByText('Não sabemos se deu certo.')).toBeVisible();
   await expect(campo(page, 'Modelo')).toHaveValue('Kombi');
 });
 

@@ -57,7 +57,7 @@ test('an enrolment gives up too, and frees the screen that it covers', async ({ 
   await rede.esperar('01:55');
   await expect(page.getByText('Processando, aguarde...')).toBeVisible();
   await rede.esperar('00:06');
-  await fecharMensagem(page, 'a inscrição pode ter sido feita');
+  await fecharMensagem(page, 'Não sabemos se a inscrição foi feita.');
   await expect(page.locator('ion-loading')).toHaveCount(0);
 });
 
