@@ -276,9 +276,12 @@ it.each([
   expect(textoRecusa(corpo)).toEqual({ sucesso, mensagem });
 });
 
-it('does not blame the connection when the session has ended', () => {
-  const falha = new HttpErrorResponse({ status: 401, error: '' });
-  expect(mensagemDaFalha(falha)).toBe('Entre de novo no aplicativo para continuar.');
+it.each([
+  [0, 'Não foi possível concluir a operação. Verifique a sua conexão e tente novamente.'],
+  [401, 'Entre de novo no aplicativo para continuar.'],
+  [500, 'Não foi possível concluir a operação. Tente novamente mais tarde.'],
+])('blames the connection only where no answer has come: status %i', (status, texto) => {
+  expect(mensagemDaFalha(new HttpErrorResponse({ status, error: '' }))).toBe(texto);
 });
 
 it.each([
