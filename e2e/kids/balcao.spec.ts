@@ -68,7 +68,8 @@ test('checks children in by search, one of them into a room that the volunteer c
   await escolher(page, 'Salinha', 'Jardim');
   await botao(page, 'Efetuar check-in').click();
   await expect(botao(page, 'Helena Santos: check-in realizado')).toBeVisible();
-  await aviso(page, 'Check-in processado.', 'success');
+  await aviso(page, 'Check-in não realizado: Davi Duarte Santos.', 'warning');
+  await expect(page.getByText('Check-in processado.')).toHaveCount(0);
   await expect(chave(page, 'Selecionar Davi')).toBeChecked();
 
   const pedidos = servico.pedidosDe('KidsEfetuarCheckin').map(({ corpo }) => corpo);
