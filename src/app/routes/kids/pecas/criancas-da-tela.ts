@@ -8,9 +8,10 @@ import { KidsCrianca } from '../entidades/kids-crianca';
 /**
  * A list of children to select from. When it is read again, the selection and the results of check-ins stay, because on
  * a slow connection people go on selecting meanwhile. On another day they go: who came last Sunday may be at home now.
+ * In a list of check-ins they stay, because every day has its own.
  */
 export class CriancasDaTela<T extends KidsCrianca, Pergunta extends unknown[] = []> extends ListaDaTela<T, Pergunta> {
-  /** `chave` is the field that tells the children apart. */
+  /** `chave` is the field that tells the children apart, or their check-ins. */
   constructor(
     perguntar: (...pergunta: Pergunta) => Observable<T[]>,
     private readonly chave: keyof T = 'codigo',
@@ -18,8 +19,10 @@ export class CriancasDaTela<T extends KidsCrianca, Pergunta extends unknown[] = 
     super((...pergunta) => perguntar(...pergunta).pipe(map((lidas) => this.comMarcas(lidas))));
     const escritas = inject(Escritas);
     aoVoltarNoutroDia(() => {
-      this.assentar();
-      this.limparMarcas();
+      if (chave === 'codigo') {
+        this.assentar();
+        this.limparMarcas();
+      }
       escritas.relerTudo.next();
     });
   }
