@@ -8,6 +8,7 @@ import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { daSessao } from '@app/shared/infra/sessao/da-sessao';
 import { KidsService } from './kids.service';
 
+const PERDIDA = 'Não sabemos se o check-out foi registrado. Confira na lista da sala.';
 /** How long a check-out waits for the child's name, in milliseconds. */
 const ESPERA = 3000;
 
@@ -74,7 +75,7 @@ export class CheckoutKidsService {
     const pedido$ = this.dialogo.ocupado('Efetuando check-out! Por favor, aguarde...', this.kids.checkoutSala(dados));
     // A failure has to be closed by hand: whoever hands a child over looks at the parent, not at the screen.
     const falha = (mensagem: string) => void this.dialogo.avisar('Atenção', mensagem);
-    return this.gravacao.executar(pedido$, { falha }).pipe(
+    return this.gravacao.executar(pedido$, { falha, perdida: PERDIDA }).pipe(
       tap(() => {
         if ('listaCodCheckin' in dados) {
           const codigos = String(dados.listaCodCheckin).split(',');
