@@ -22,7 +22,9 @@ interface Caso {
   /** What the person does up to the question. */
   passos: (page: Page) => Promise<unknown>;
   pergunta: string;
-  /** What only "Sim" may send. */
+  /** The buttons, where they aren't "Não" and "Sim". */
+  botoes?: [nao: string, sim: string];
+  /** What only the second button may send. */
   endpoint: string;
 }
 
@@ -71,7 +73,8 @@ const CASOS: Record<string, Caso> = {
       await tocar(page, 'Confirmar');
     },
     passos: (page) => tocar(page, 'SALVAR VISITANTE'),
-    pergunta: 'Nenhuma criança foi incluída. Salvar só o responsável?',
+    pergunta: 'Nenhuma criança foi incluída.',
+    botoes: ['Voltar', 'Salvar sem criança'],
     endpoint: 'SalvarCadastroVisitante',
   },
   'a vote is cast': {
@@ -132,16 +135,16 @@ const CASOS: Record<string, Caso> = {
   },
 };
 
-for (const [caso, { quem, tela, antes, passos, pergunta, endpoint }] of Object.entries(CASOS)) {
+for (const [caso, { quem, tela, antes, passos, pergunta, botoes, endpoint }] of Object.entries(CASOS)) {
   test(`asks before ${caso}`, async ({ page, servico, entrar, abrir }) => {
     await entrar(quem);
     await abrir(tela);
     await antes?.(page);
-    for (const resposta of ['Não', 'Sim'] as const) {
+    for (const [enviados, botao] of (botoes ?? ['Não', 'Sim']).entries()) {
       await passos(page);
       await expect(page.locator('ion-alert')).toContainText(pergunta);
-      await responder(page, resposta);
-      await expect.poll(() => servico.pedidosDe(endpoint).length).toBe(resposta === 'Sim' ? 1 : 0);
+      await responder(page, botao);
+      await expect.poll(() => servico.pedidosDe(endpoint).length).toBe(enviados);
     }
   });
 }

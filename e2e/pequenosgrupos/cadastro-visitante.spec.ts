@@ -122,7 +122,7 @@ test('registers a visiting family, and prints its labels', async ({ page, servic
     corpo: { sucesso: true, mensagem: 'Enviadas.', dados: semCheckin },
   });
   await page.getByRole('button', { name: 'Sim, imprimir' }).click();
-  await fecharMensagem(page, 'Check-in não realizado. Responsável: Marina Duarte Prado.');
+  await fecharMensagem(page, 'Há criança sem check-in. Responsável: Marina Duarte Prado.');
   await expect(page.getByText('Enviadas.')).toHaveCount(0);
   expect(servico.pedidosDe('NotificarImpressaoEtiquetaKids')[0].corpo).toEqual({
     codPessoaResponsavel: LIDER.codigo,
@@ -158,6 +158,7 @@ test('keeps the children whose guardian is found after them, until they are save
   await salvar(page).click();
   await toast(page, 'Visitante salvo com sucesso.');
   await responder(page, 'Não'); // prints no labels
+  await toast(page, 'O check-in das crianças ainda não foi feito.');
   expect(servico.pedidosDe('SalvarCadastroVisitante').map(({ corpo }) => corpo)).toMatchObject([
     { codigo: 101, parentes: [{ nome: 'Bia' }] },
   ]);
@@ -182,7 +183,7 @@ test('a name typed over an existing person is registered as somebody new', async
   await escolher(page, 'Sexo', 'MASCULINO');
   await escolherData(page);
   await salvar(page).click();
-  await responder(page, 'Sim');
+  await responder(page, 'Salvar sem criança');
   await toast(page, 'Visitante salvo com sucesso.');
   const [{ corpo }] = servico.pedidosDe('SalvarCadastroVisitante');
   expect(corpo).toMatchObject({ codigo: 0, nome: 'Tomé Lima', email: 'tome@veredaviva.example', celular: null });

@@ -35,7 +35,7 @@ const OBRIGATORIOS = [
   ['sexo', 'Sexo é Obrigatório'],
   ['dataNascimento', 'Data Nascimento é Obrigatório'],
 ] as const;
-const SEM_CRIANCAS = 'Nenhuma criança foi incluída. Salvar só o responsável?';
+const SEM_CRIANCAS = 'Nenhuma criança foi incluída.';
 
 /** Registers a visitor of a worship service, of the kids' area or of a small group. */
 @Component({
@@ -132,14 +132,16 @@ export class CadastroVisitanteComponent implements ViewWillEnter, ViewWillLeave 
   }
 
   private async salvarFamilia(): Promise<void> {
-    const soResponsavel = !this.ficha.existente() && !this.filiacao().length;
-    if (soResponsavel && !(await this.dialogo.confirmar(SEM_CRIANCAS))) {
+    const temCriancas = !!this.filiacao().length;
+    const soResponsavel = !this.ficha.existente() && !temCriancas;
+    const botoes = { nao: 'Voltar', sim: 'Salvar sem criança' };
+    if (soResponsavel && !(await this.dialogo.confirmar(SEM_CRIANCAS, botoes))) {
       return;
     }
     const pedido$ = this.enviar((visitante) => this.visitantes.salvarVisitanteCultoKids(visitante));
     const responsavel = this.form.getValue('nome') ?? '';
     this.salvar(pedido$, features_kids.participante.url, (resposta) =>
-      this.etiquetas.oferecer(resposta?.dados ?? [], responsavel),
+      this.etiquetas.oferecer(resposta?.dados ?? [], responsavel, temCriancas),
     );
   }
 
