@@ -149,6 +149,7 @@ test('lets a child be collected anew whose check-out was taken back', async ({ p
     .forEach((checkin) => (checkin.retiradaPor = 'Adriana')); // on another volunteer's phone
   await page.goBack();
   await expect(page.getByRole('img', { name: 'Já foi embora' })).toHaveCount(2);
+  await expect(page.getByText('Já foi embora')).toHaveCount(2);
   const relida = page.waitForResponse(/ObterListaCriancaPorSala/);
   await page.goForward();
   await relida;

@@ -29,7 +29,12 @@ import { Marca, MARCAS } from './marcas';
       @if (marcas().length) {
         <span class="marcas">
           @for (marca of marcas(); track marca.icone) {
-            <i role="img" [class]="marca.icone" [class.alerta]="marca.alerta" [attr.aria-label]="marca.texto"></i>
+            <span [class.alerta]="marca.alerta">
+              <i role="img" [class]="marca.icone" [attr.aria-label]="marca.texto"></i>
+              @if (marca === ultimaMarca()) {
+                <small aria-hidden="true">{{ marca.texto }}</small>
+              }
+            </span>
           }
         </span>
       }
@@ -62,7 +67,7 @@ export class CartaoCriancaComponent {
   /** Shows the full name, for volunteers. */
   readonly nomeCompleto = input(false, { transform: booleanAttribute });
   readonly semMarcas = input(false, { transform: booleanAttribute });
-  /** A mark that only this list shows, after those that every list has. */
+  /** A mark that only this list shows, with its text, after those that every list has. */
   readonly ultimaMarca = input<Marca>();
   /** The child's result was tapped. */
   readonly resultado = output<void>();
