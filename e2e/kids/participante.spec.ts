@@ -127,10 +127,15 @@ test('hands a child over to somebody who may collect it, and never after a refus
   await entrar(RUTE);
   await abrir(HUB);
   const retirar = page.getByRole('button', { name: 'Fazer Check-out com QR Code' });
-  for (const texto of ['7891000315507', 'VV-KIDS-01', '0', '']) {
-    telefone.responder(LEITOR, { ScanResult: texto });
+  for (const [lido, texto] of [
+    ['7891000315507', 'Não reconhecemos este código.'],
+    ['VV-KIDS-01', 'Não reconhecemos este código.'],
+    ['0', 'Leitura cancelada...'],
+    ['', 'Leitura cancelada...'],
+  ]) {
+    telefone.responder(LEITOR, { ScanResult: lido });
     await retirar.click();
-    await toast(page, 'warning', 'Leitura cancelada...');
+    await toast(page, 'warning', texto);
     await fecharAvisos(page);
   }
   expect(servico.pedidosDe('ObterListaPessoaAutorizada')).toEqual([]);

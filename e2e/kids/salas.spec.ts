@@ -64,10 +64,15 @@ test('checks a child in by its label, and sends nothing for any other code', asy
   abrir,
 }) => {
   await abrir('/kidssala');
-  for (const lido of ['', '0', '7891000315507', 'VV-KIDS-01']) {
+  for (const [lido, texto] of [
+    ['', 'Leitura cancelada...'],
+    ['0', 'Leitura cancelada...'],
+    ['7891000315507', 'Não reconhecemos este código.'],
+    ['VV-KIDS-01', 'Não reconhecemos este código.'],
+  ]) {
     telefone.responder('CapacitorBarcodeScanner.scanBarcode', { ScanResult: lido });
     await escolher(page, 'Maternal', 'Ler etiqueta');
-    await aviso(page, 'Leitura cancelada...', 'warning');
+    await aviso(page, texto, 'warning');
     await page.locator('ion-toast').getByRole('button', { name: 'X' }).click();
     await page.locator('ion-toast').waitFor({ state: 'detached' });
   }
