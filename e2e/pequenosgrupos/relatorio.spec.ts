@@ -1,3 +1,4 @@
+import type { Locator } from '@playwright/test';
 import { SEM_RESPOSTA } from '../../local/dados/relatorios-dos-grupos.ts';
 import type { ServicoLocal } from '../../local/servico.ts';
 import {
@@ -244,6 +245,26 @@ test('a report that was closed for the list of visitors comes back with its mark
   await expect(deVolta(page, 'As respostas')).toBeVisible();
   await irAdiante(page);
   await expect(resposta).toHaveValue('A oração');
+});
+
+test('"Falta" stands beside the switch that changes it, also where enlarged text leaves the name no room', async ({
+  page,
+}) => {
+  await abrirRelatorio(page);
+  const linha = page.locator('app-chamada-pg .linha').first();
+  const meio = async (parte: Locator) => {
+    const { x = 0, y = 0, width = 0, height = 0 } = (await parte.boundingBox()) ?? {};
+    return { x: x + width / 2, y: y + height / 2 };
+  };
+  for (const texto of ['100%', '200%']) {
+    await page.evaluate((tamanho) => (document.documentElement.style.fontSize = tamanho), texto);
+    const falta = await meio(linha.getByText('Falta', { exact: true }));
+    const chave = await meio(linha.getByRole('switch', { name: 'Presença de' }));
+    const justificada = await meio(linha.getByRole('switch', { name: 'Falta justificada de' }));
+    expect(Math.abs(falta.y - chave.y), texto).toBeLessThan(5);
+    expect(chave.x - falta.x, texto).toBeGreaterThan(0);
+    expect(justificada.y - falta.y, texto).toBeGreaterThan(20);
+  }
 });
 
 test('screen readers are told each step that comes, also the former one after a refused save', async ({
