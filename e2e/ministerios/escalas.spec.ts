@@ -54,9 +54,11 @@ test('plans a celebration: all marks are sent, also the hidden ones, and what th
   await expect(page.getByRole('switch', { name: 'Escalar todas as pessoas' })).toBeDisabled();
   await escalar('Caio').click();
   const salvar = page.getByRole('button', { name: 'Salvar' });
-  servico.mudar('SalvarEscalados', { status: 500, corpo: 'Tente de novo.', vezes: 1 });
-  await salvar.click();
-  await expect(page.getByText('Tente de novo.')).toBeVisible();
+  for (const recusa of [{ status: 500, corpo: 'Tente de novo.' }, { corpo: '"A escala já foi fechada."' }]) {
+    servico.mudar('SalvarEscalados', { ...recusa, vezes: 1 });
+    await salvar.click();
+    await expect(page.getByText(recusa.corpo.replaceAll('"', ''))).toBeVisible();
+  }
   const soltar = await segurar(page, /SalvarEscalados/);
   await salvar.dblclick();
   await expect(page.locator('ion-loading')).toBeVisible(); // a mark made meanwhile would be lost
@@ -64,9 +66,9 @@ test('plans a celebration: all marks are sent, also the hidden ones, and what th
   await expect(page.getByText('Escala realizada com sucesso!')).toBeVisible();
   await expect(page.locator('app-escala')).toBeVisible();
   const gravacoes = servico.pedidosDe('SalvarEscalados');
-  expect(gravacoes).toHaveLength(2);
-  expect(gravacoes[1].endereco).toMatch(/CodCultoCalendario=\d+&CodMinisterio=23$/);
-  expect(gravacoes[1].corpo).toEqual(pessoas.map((pessoa, codigo) => ({ ...pessoa, presenca: codigo > 0 })));
+  expect(gravacoes).toHaveLength(3);
+  expect(gravacoes[2].endereco).toMatch(/CodCultoCalendario=\d+&CodMinisterio=23$/);
+  expect(gravacoes[2].corpo).toEqual(pessoas.map((pessoa, codigo) => ({ ...pessoa, presenca: codigo > 0 })));
 });
 
 const [ANA, BIA, CAIO] = ['Ana', 'Bia', 'Caio'];

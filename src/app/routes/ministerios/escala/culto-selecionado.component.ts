@@ -104,12 +104,10 @@ export class CultoSelecionadoComponent implements ViewWillEnter {
     );
     const enviadas = itens.filter((pessoa) => todas || mudou(pessoa));
     const perdida = () => enviadas.forEach((pessoa) => this.pessoas.mudar(pessoa, { lida: undefined }));
-    this.gravacao.executar(this.dialogo.ocupado('Salvando...', pedido$), { perdida }).subscribe((resposta) => {
-      if (!this.escala) {
-        this.voltar('Relatório de presença realizado com sucesso!');
-      } else if (!resposta) {
-        this.voltar('Escala realizada com sucesso!');
-      }
+    this.gravacao.executar(this.dialogo.ocupado('Salvando...', pedido$), { perdida }).subscribe(() => {
+      const feito = this.escala ? 'Escala realizada com sucesso!' : 'Relatório de presença realizado com sucesso!';
+      void this.toast.showSuccessMessage(feito);
+      void this.fechar(this.lista);
     });
   }
 
@@ -124,10 +122,5 @@ export class CultoSelecionadoComponent implements ViewWillEnter {
     if (this.escala && !this.pessoas.valor) {
       this.escalarTodos.set(pessoas?.every(({ presenca }) => presenca) ?? true);
     }
-  }
-
-  private voltar(feito: string): void {
-    void this.toast.showSuccessMessage(feito);
-    void this.fechar(this.lista);
   }
 }

@@ -4,7 +4,7 @@ import { map } from 'rxjs';
 import { listaOuFalha } from '@core/search/respostas';
 import { CultoCalendario } from '@app/shared/entidades/igrejas/culto-calendario';
 import { tipoDeRegistro } from '@app/shared/infra/navegacao/data-temp-storage.service';
-import { consulta, textoDaResposta } from '@app/shared/infra/requisicoes/requisicoes';
+import { consulta, textoRecusa } from '@app/shared/infra/requisicoes/requisicoes';
 
 /** A person of the ministry at one celebration. */
 export interface PessoaEscala {
@@ -43,10 +43,9 @@ export class EscalaService {
       .pipe(map(listaOuFalha));
   }
 
-  /** An empty answer means that the roster was saved. */
   salvarEscalados(codMinisterio: number, codCultoCalendario: number, listaEscalados: PessoaEscala[]) {
     const endereco = escalaDe('SalvarEscalados', codMinisterio, codCultoCalendario);
-    return this.http.post(endereco, listaEscalados, { responseType: 'text' }).pipe(map(textoDaResposta));
+    return this.http.post(endereco, listaEscalados, { responseType: 'text' }).pipe(map(textoRecusa));
   }
 
   /** The address names no celebration, because the rows themselves tell to which one they belong. */
