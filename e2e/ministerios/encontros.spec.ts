@@ -150,8 +150,8 @@ test('calls the roll by hand, by code and with the scanner', async ({ page, serv
   await virar(page, 'Josué Nogueira');
   expect(servico.pedidosDe('SalvarPresencaMinisterio')).toHaveLength(0);
   await abrirEncontro(page, 'Presença manual');
-  await expect(page.getByText('As presenças que você marcou não foram salvas.')).toBeVisible();
-  await responder(page, 'Não');
+  await expect(page.getByText('Se trocar, você perde as presenças que marcou e não salvou.')).toBeVisible();
+  await responder(page, 'Não trocar');
   await page.getByRole('button', { name: 'Salvar' }).click();
   await expect(page.getByText('Presença registrada com sucesso.')).toBeVisible();
   const enviadas = servico.pedidosDe('SalvarVariasPresencaMinisterio')[0].corpo as { situacao: string }[];

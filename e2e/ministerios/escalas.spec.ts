@@ -235,11 +235,11 @@ test('a volunteer offers days, confirms one duty and declines another', async ({
   };
   await trocar('Celebração da noite');
   await trocar('Noite dos jovens');
-  await expect(page.getByText('Os dias que você marcou em Celebração da noite não foram salvos.')).toBeVisible();
-  await responder(page, 'Não');
+  await expect(page.getByText('Se trocar, você perde os dias que marcou em Celebração da noite.')).toBeVisible();
+  await responder(page, 'Não trocar');
   await expect(dias.first()).toBeChecked();
   await trocar('Noite dos jovens');
-  await responder(page, 'Sim');
+  await responder(page, 'Trocar');
   await titulo(page, 'Noite dos jovens');
   await expect(dias.first()).not.toBeChecked(); // the switches now stand for the days of another worship service
   await dias.nth(1).click();
@@ -259,7 +259,7 @@ test('a volunteer offers days, confirms one duty and declines another', async ({
   await oferecida.click();
   await escolherAcao(page, 'Cancelar Disponibilidade');
   await responder(page, 'Sim');
-  await expect(page.getByText('Você já foi escalado para este dia.')).toBeVisible();
+  await expect(page.getByText('Você já está na escala deste dia.')).toBeVisible();
   await expect(oferecida).not.toContainText('Não Escalado');
   expect(servico.pedidosDe('CancelarDisponibilidade')).toEqual([]);
 });

@@ -186,7 +186,7 @@ test('whoever takes a visitor into the group finds them in the open report, and 
   await expect(botao(page, 'Próximo')).toBeEnabled();
   await resposta.pressSequentially(' e o louvor');
   await resposta.blur();
-  await expect(page.getByText('Entrou na chamada: Mariana Campos Araújo.')).toBeVisible();
+  await expect(page.getByText('Gente nova na lista: Mariana Campos Araújo.')).toBeVisible();
   await expect(presenca(page, 'Mariana Araújo')).toBeVisible();
   await assentar(page);
   await irAdiante(page);

@@ -31,7 +31,8 @@ interface LinhaNaTela extends LinhaChamada {
   lida?: boolean;
 }
 
-const MARCAS_POR_SALVAR = 'As presenças que você marcou não foram salvas. Continuar mesmo assim?';
+const SE_TROCAR = 'Se trocar, você perde as presenças que marcou e não salvou.';
+const RESPOSTAS = { nao: 'Não trocar', sim: 'Trocar' };
 
 /** Calls the roll of a meeting: from the list of all people, by typed codes, or with the scanner. */
 @Component({
@@ -154,7 +155,7 @@ export class PresencaManualComponent implements ViewWillEnter, ViewWillLeave {
 
   /** Every way of calling the roll reads the list anew, also the one that is chosen already. */
   private async trocarModo(presencaPor: number): Promise<void> {
-    if (!this.temMarcas() || (await this.dialogo.confirmar(MARCAS_POR_SALVAR))) {
+    if (!this.temMarcas() || (await this.dialogo.confirmar(SE_TROCAR, RESPOSTAS))) {
       this.mudarModo(presencaPor);
     }
   }

@@ -10,7 +10,7 @@ import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { Disponibilidade, MinhaEscalaService } from './minha-escala.service';
 
-const JA_ESCALADO = 'Você já foi escalado para este dia. Se não puder servir, recuse a escala.';
+const JA_ESCALADO = 'Você já está na escala deste dia. Se não puder servir, recuse a escala.';
 
 interface Lista {
   reler(): void;

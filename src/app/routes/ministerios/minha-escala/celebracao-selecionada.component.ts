@@ -75,7 +75,8 @@ export class CelebracaoSelecionadaComponent implements ViewWillEnter {
   /** Whoever chooses the worship service that is on view already keeps the marks. */
   private async podeTrocar({ codigo }: Culto): Promise<boolean | undefined> {
     const { codigo: atual, descricao } = this.culto.registro;
-    const pergunta = ['Os dias que você marcou em ', { negrito: descricao }, ' não foram salvos. Trocar mesmo assim?'];
-    return !this.disponiveis().size || (codigo !== atual && this.dialogo.confirmar(pergunta));
+    const pergunta = ['Se trocar, você perde os dias que marcou em ', { negrito: descricao }, '.'];
+    const respostas = { nao: 'Não trocar', sim: 'Trocar' };
+    return !this.disponiveis().size || (codigo !== atual && this.dialogo.confirmar(pergunta, respostas));
   }
 }

@@ -181,7 +181,7 @@ export class DataSelecionadaComponent implements ViewWillEnter {
         if (!this.saida.destroyed) {
           this.carrossel()?.irPara(PRESENCAS);
           const nomes = novos.map(({ nome, nomeAbreviado }) => nome || nomeAbreviado).join(', ');
-          void this.toast.showNotificationMessage(`Entrou na chamada: ${nomes}.`);
+          void this.toast.showNotificationMessage(`Gente nova na lista: ${nomes}. Marque quem veio.`);
         }
       };
       if (novos.length && campo) {
