@@ -121,7 +121,7 @@ test('somebody enrols in an open ministry when the service allows it', async ({ 
   await expect(page.getByText('Recepção')).toHaveCount(0);
   await inscrever('Ação Social');
   await responder(page, 'Sim');
-  await expect(page.getByText('Inscrição realizada com sucesso.')).toBeVisible();
+  await expect(page.getByText('Inscrição realizada com sucesso. Aguarde a liberação do líder.')).toBeVisible();
   expect(servico.pedidosDe('SalvarInscricaoMinisterioAguardando')).toHaveLength(1);
   await busca.fill('');
   await expect(page.getByText('Recepção')).toBeVisible();

@@ -66,7 +66,7 @@ test('asks to join a group of the list, once', async ({ page, servico, abrir }) 
   await toast(page, 'O grupo está completo.');
   Object.assign(servico.dados.grupos.lista.find(({ codPG }) => codPG === 12) ?? {}, { horaEncontro: '21:15' });
   await pedir();
-  await toast(page, 'Inscrição realizada com sucesso!');
+  await toast(page, 'Inscrição realizada com sucesso! Aguarde a liberação do líder.');
   expect(servico.pedidosDe('SalvarInscricaoMapaPG').map(({ endereco }) => endereco)).toEqual(
     Array(2).fill('SalvarInscricaoMapaPG?CodigoPG=12'),
   );

@@ -92,7 +92,7 @@ export class InscricaoComponent {
   private async alertConfirmaInscricao({ codMinisterio, descMinisterio }: MinisterioAberto): Promise<void> {
     if (await this.dialogo.confirmar(`Confirmação da inscrição em ${descMinisterio}?`)) {
       this.gravacao.executar(this.service.salvarInscricao(codMinisterio), codMinisterio).subscribe(() => {
-        void this.toast.showSuccessMessage('Inscrição realizada com sucesso.');
+        void this.toast.showSuccessMessage('Inscrição realizada com sucesso. Aguarde a liberação do líder.');
         this.lista().atualizarDados();
       });
     }

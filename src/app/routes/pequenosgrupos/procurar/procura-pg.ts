@@ -68,7 +68,7 @@ export class ProcuraPg {
         mensagemDaFalha(motivo, 'Erro inesperado ao tentar realizar a inscrição'),
       );
     this.gravacao.executar(this.service.salvarInscricaoPG(codPG), { alvo: codPG, falha }).subscribe(() => {
-      void this.toast.showSuccessMessage('Inscrição realizada com sucesso!');
+      void this.toast.showSuccessMessage('Inscrição realizada com sucesso! Aguarde a liberação do líder.');
       inscrito?.();
     });
   }
