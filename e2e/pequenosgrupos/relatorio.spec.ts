@@ -663,6 +663,8 @@ test('records why there was no meeting; a failed record keeps the reason', async
   await expect(page.locator('ion-alert')).toContainText(semana);
   await responder(page, 'Não');
   await expect(page.locator('ion-modal')).toContainText(semana);
+  const definitivo = page.getByText('Depois, este relatório não poderá mais ser preenchido.');
+  await expect(definitivo).toBeVisible();
   await botao(page, 'Confirmar motivo').click();
   await expect(page.getByText('Motivo: preenchimento obrigatório.')).toBeVisible();
   const motivo = campo(page, 'No mínimo 20 letras.');
@@ -689,6 +691,7 @@ test('records why there was no meeting; a failed record keeps the reason', async
   await botao(page, 'Preenchidos').click();
   await semanas(page).first().click();
   await expect(motivo).toHaveValue('Chuva');
+  await expect(definitivo).toHaveCount(0);
 });
 
 for (const onde of ['question', 'report']) {

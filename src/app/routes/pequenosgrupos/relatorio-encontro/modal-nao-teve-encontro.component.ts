@@ -25,6 +25,9 @@ import { RelatorioEncontroService } from './relatorio-encontro.service';
       >
         <p>Descreva o motivo</p>
         <app-text-area-input name="motivo" placeholder="No mínimo 20 letras." />
+        @if (motivoNaoTeveEncontro() === undefined) {
+          <p>Depois, este relatório não poderá mais ser preenchido.</p>
+        }
         <ion-button type="submit" expand="block" class="btn-fill-titulo" [disabled]="gravacao.emCurso()">
           <i class="las la-check la-md mr-2" aria-hidden="true"></i>Confirmar motivo
         </ion-button>
@@ -35,7 +38,7 @@ import { RelatorioEncontroService } from './relatorio-encontro.service';
 export class ModalNaoTeveEncontroComponent implements OnInit {
   readonly pequenoGrupo = input.required<Pick<EncontroPG, 'codPG' | 'dataEncontro'>>();
   readonly semana = input.required<string>();
-  /** The reason that was recorded before. */
+  /** The reason that was recorded before; undefined where none was. */
   readonly motivoNaoTeveEncontro = input<string | null>();
   readonly fechar = fecharModal<{ salvouOcorrencia: boolean }>();
 

@@ -86,7 +86,7 @@ export class RelatorioEncontroComponent implements ViewWillEnter, ViewWillLeave 
       void this.toast.error(`${aviso}.`);
       this.relatorio.salvarLogPg(encontro, `Leu a mensagem: ${aviso} na semana ${semana.descSemana}`);
     } else if (ocorrencia.codigo) {
-      await this.mostrarModalNaoTeveEncontro(semana, encontro, ocorrencia.motivo);
+      await this.mostrarModalNaoTeveEncontro(semana, encontro, ocorrencia.motivo ?? null);
     } else if (semana.relatorioPreenchido) {
       this.abrirEncontro(semana, encontro);
     } else {
