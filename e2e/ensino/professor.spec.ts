@@ -232,9 +232,12 @@ test('saves the grades of a subject; an emptied grade is none', async ({ page, s
   await nota(3).pressSequentially('7,04');
   await nota(3).press('Backspace');
   await nota(3).pressSequentially('5');
+  const paraMudar = page.getByText('Para mudar notas, selecione a disciplina.');
+  await expect(paraMudar).toHaveCount(0);
   await salvar.click();
   await expect(page.getByText('Notas salvas.')).toBeVisible();
   await expect(salvar).toHaveCount(0);
+  await expect(paraMudar).toBeVisible();
   const folhas = servico.pedidosDe('SalvarEnsinoNota')[1].corpo as { avaliacoes: { nota: number | null }[] }[];
   expect(folhas).toHaveLength(12);
   expect(folhas[0].avaliacoes.map(({ nota }) => nota)).toEqual([null, 6.5, 7.05]);
