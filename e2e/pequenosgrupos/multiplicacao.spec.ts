@@ -61,7 +61,7 @@ test('a leader multiplies the group, once, after every check', async ({ page, se
   servico.mudar('SalvarPGMultiplicacao', { status: 504, vezes: 1 });
   await salvar(page).click();
   await responder(page, 'Sim');
-  await fecharMensagem(page, 'o grupo pode ter sido multiplicado');
+  await fecharMensagem(page, 'Não sabemos se o grupo foi multiplicado.');
   await expect(vai(page, 'Marina Prado')).toBeChecked();
 
   const soltar = await segurar(page, /SalvarPGMultiplicacao/);

@@ -34,7 +34,7 @@ test('a leader takes somebody into the group, gives them a role, takes it back, 
   await page.getByRole('button', { name: nova.nome }).click();
   servico.mudar('ValidarInscricaoPG', { status: 504, vezes: 1 });
   await page.getByRole('button', { name: 'Confirmar inscrição' }).click();
-  await expect(page.getByText('Verifique a sua conexão e tente novamente.'), 'nothing was sent').toBeVisible();
+  await expect(page.getByText('Tente novamente mais tarde.'), 'nothing was sent').toBeVisible();
   expect(servico.pedidosDe('SalvarInscricaoPG')).toHaveLength(0);
 
   await page.getByRole('button', { name: nova.nome }).click();
