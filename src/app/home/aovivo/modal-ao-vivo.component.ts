@@ -37,7 +37,7 @@ const categoriaValorForm = (item?: ItemDeContribuicao) =>
 const SEM_PAGAMENTO = 'Não foi possível gerar a contribuição nesse momento. Tente novamente mais tarde.';
 const PERDIDA = 'Não sabemos se a contribuição foi registrada. Confira o seu email antes de tentar de novo.';
 const PARA_PAGAR = 'Clique no link gerado para realizar o pagamento da sua contribuição';
-const PARA_PAGAR_DEPOIS = 'Contribuição registrada. Veja no seu email como concluir o pagamento.';
+const PARA_PAGAR_DEPOIS = 'Falta pagar a sua contribuição. Veja no seu email como pagar.';
 const SEM_ENVIO = 'Não foi possível fazer o envio do seu pedido. Por favor, tente novamente mais tarde. ';
 
 /** The form to give, or to ask for prayer, while the broadcast goes on. */
@@ -142,7 +142,11 @@ export class ModalAoVivoComponent implements OnInit {
           return;
         }
         this.envio.paginaCheckout.set(gerada.paginaCheckoutGerada);
-        void this.toast.showSuccessMessage(this.destroyRef.destroyed ? PARA_PAGAR_DEPOIS : PARA_PAGAR);
+        if (this.destroyRef.destroyed) {
+          void this.toast.showNotificationMessage(PARA_PAGAR_DEPOIS);
+        } else {
+          void this.toast.showSuccessMessage(PARA_PAGAR);
+        }
       });
   }
 
