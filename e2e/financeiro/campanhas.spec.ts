@@ -139,12 +139,12 @@ test('a pledge is not made twice unknowingly: after a lost answer, or by whoever
   servico.mudar('ParticiparCampanha', { queda: true });
   await botao(page, 'Participar').click();
   await responder(page, 'Confirmar');
-  await fecharMensagem(page, 'a participação pode ter sido registrada');
+  await fecharMensagem(page, 'Não sabemos se a participação foi registrada');
   servico.mudar('ParticiparCampanha', {});
   await perderResposta(page, /ParticiparCampanha/);
   await botao(page, 'Participar').click();
   await responder(page, 'Confirmar');
-  await fecharMensagem(page, 'a participação pode ter sido registrada');
+  await fecharMensagem(page, 'Não sabemos se a participação foi registrada');
   await botao(page, 'Participar').click();
   await responder(page, 'Confirmar');
   await expect(page.getByText('Você já participa desta campanha.')).toBeVisible();
@@ -212,6 +212,17 @@ test('a bill that the service no longer has can be made again', async ({ page, s
   await page.goBack();
   await abrirParcela();
   await expect(folha.getByText('Gerar boleto')).toBeVisible();
+});
+
+test('the code of a bill that the phone can’t copy is there to be copied by hand', async ({ page, entrar, abrir }) => {
+  await entrar();
+  await abrir('/campanhas');
+  await botao(page, 'Ações de Campanha do agasalho').click();
+  await escolherAcao(page, 'Histórico Pagamentos');
+  await botao(page, 'Ações de parcela').first().click();
+  await page.evaluate(() => Object.defineProperty(navigator, 'clipboard', { value: undefined }));
+  await escolherAcao(page, 'Copiar código de barras');
+  await expect(page.getByText('34191.79001')).toBeVisible();
 });
 
 test.describe('with animations', () => {
