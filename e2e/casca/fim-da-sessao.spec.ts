@@ -139,7 +139,7 @@ test.describe('a code to pay with stays until the person has left it, although',
       await expect(botao(page, 'Copiar código')).toBeVisible();
 
       await botao(page, 'Finalizar').click();
-      await responder(page, 'Sim');
+      await responder(page, 'Sair sem ele');
       await expect(botao(page, 'Entrar').first()).toBeVisible(); // the page that is left may have one too
     });
   }

@@ -1,7 +1,7 @@
 import { expect, type Page, responder, test } from '../base.ts';
 
 const botao = (page: Page, name: string) => page.getByRole('button', { name }).filter({ visible: true });
-const pergunta = (page: Page) => page.locator('ion-alert', { hasText: 'não será mostrado de novo' });
+const pergunta = (page: Page) => page.locator('ion-alert', { hasText: 'não poderá vê-lo de novo' });
 
 async function abrirPeloMenu(page: Page, entrada: string): Promise<void> {
   await page.getByRole('button', { name: 'Abrir o menu' }).click();
@@ -34,14 +34,14 @@ test.beforeEach(async ({ page, context, entrar, abrir }) => {
   await expect(botao(page, 'Copiar código')).toBeVisible();
 });
 
-test('the code to pay with comes back to whoever left it, until they say "Sim"', async ({ page }) => {
+test('the code to pay with comes back to whoever left it, until they leave without it', async ({ page }) => {
   await abrirPeloMenu(page, 'Cursos');
   await inscrever(page, 'turma da noite'); // another enrolment takes the place of this one
-  await responder(page, 'Não');
+  await responder(page, 'Voltar');
   await expect(botao(page, 'Copiar código')).toBeVisible();
   await expect(page.locator('app-pagamento')).toContainText('Encontro de casais');
   await abrirPeloMenu(page, 'Eventos');
-  await responder(page, 'Sim');
+  await responder(page, 'Sair sem ele');
   await page.goBack();
   await expect(page).toHaveURL(/ParaInscricao/);
   await expect(page.locator('app-pagamento')).toHaveCount(0);
@@ -54,7 +54,7 @@ for (const reducedMotion of ['no-preference', 'reduce'] as const) {
     test('quick "back"s ask once, and one more, which closes the question, loses no code', async ({ page }) => {
       await voltarDuasVezes(page);
       await expect(page).toHaveURL(/EventosParaInscricao/);
-      await expect(pergunta(page).getByRole('button', { name: 'Sim' })).toBeVisible();
+      await expect(pergunta(page).getByRole('button', { name: 'Sair sem ele' })).toBeVisible();
       await page.waitForTimeout(500); // a second question would come up by then
       await expect(pergunta(page)).toHaveCount(1);
       await page.goBack();

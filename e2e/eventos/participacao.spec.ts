@@ -204,7 +204,7 @@ test('a guest has no record to open, and a notice says who gets it', async ({ pa
   await expect(page.locator('ion-action-sheet').getByRole('button')).toHaveText(['Fechar']);
   await escolherAcao(page, 'Fechar');
   await abrirTela(page, 'Envio de Notificações');
-  await expect(page.locator('ion-modal')).toContainText(/todos inscritos no evento.*Conferência de jovens/);
+  await expect(page.locator('ion-modal')).toContainText(/todos os inscritos no evento.*Conferência de jovens/);
 });
 
 test('a guest, who has no code, cannot be checked in by mistake for another', async ({
@@ -252,7 +252,7 @@ test('a code whose answer gets lost later says that it belongs to another day, o
   await abrirTela(page, 'Inscritos');
   await page.getByRole('heading', { name: 'Inscrições' }).waitFor();
   perderSegundo();
-  await fecharMensagem(page, '161, 162. Leia de novo.');
+  await fecharMensagem(page, '161, 162. Leia ou digite de novo.');
 });
 
 test('a presence whose answer was lost is looked up, for a second tap would take it back', async ({

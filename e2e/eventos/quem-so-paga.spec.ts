@@ -3,7 +3,7 @@ import { campo, expect, fecharMensagem, type Page, perderCodigo, perderResposta,
 const ANTIGO = { dataInscricao: '2020-02-01T08:00:00', linkBoleto: 'https://veredaviva.example/boleto/antigo' };
 
 const botao = (page: Page, name: string) => page.getByRole('button', { name }).filter({ visible: true });
-const pergunta = (page: Page) => page.locator('ion-alert', { hasText: 'Finalizar assim mesmo?' });
+const pergunta = (page: Page) => page.locator('ion-alert', { hasText: 'não poderá vê-lo de novo' });
 const lista = (page: Page) => page.locator('eventos-inscricao');
 
 async function pagarCom(page: Page, forma: string): Promise<void> {
@@ -33,10 +33,10 @@ test.beforeEach(async ({ page, entrar, entregar }) => {
 test('the bill comes back to whoever only pays and has not opened it', async ({ page }) => {
   await pagarCom(page, 'Boleto');
   await botao(page, 'Finalizar').click();
-  await responder(page, 'Não');
+  await responder(page, 'Ficar');
   await page.goBack();
   await expect(pergunta(page)).toContainText('boleto');
-  await responder(page, 'Não');
+  await responder(page, 'Voltar');
   const janela = page.waitForEvent('popup');
   await botao(page, 'Visualizar boleto').click();
   await janela;
@@ -46,18 +46,20 @@ test('the bill comes back to whoever only pays and has not opened it', async ({ 
 });
 
 for (const [resposta, pedidos] of [
-  ['Não', 1],
-  ['Sim', 2],
+  ['Não enviar', 1],
+  ['Enviar de novo', 2],
 ] as const) {
-  test(`after a lost answer, whoever only pays is charged again only by "Sim": ${resposta}`, async ({
+  test(`after a lost answer, whoever only pays is charged again only if they say so: ${resposta}`, async ({
     page,
     servico,
   }) => {
     await perderResposta(page, /RealizarIncricaoEvento/);
     await pagarCom(page, 'Cartão de crédito');
-    await fecharMensagem(page, 'a inscrição pode ter sido feita');
+    await fecharMensagem(page, 'Não sabemos se a inscrição foi feita');
     await botao(page, 'Confirmar').click();
-    await expect(page.getByText('Já inscritos: Téo Reis. Enviar a inscrição de novo?')).toBeVisible();
+    await expect(
+      page.getByText(/^Já existe inscrição em nome de Téo Reis\. .* a inscrição e a cobrança\.$/),
+    ).toBeVisible();
     await responder(page, resposta);
     await expect(lista(page)).toBeVisible();
     expect(servico.pedidosDe('RealizarIncricaoEvento')).toHaveLength(pedidos);
@@ -87,9 +89,9 @@ test('the newest bill is there after a lost answer', async ({ page, context, ser
       : resposta;
   await perderResposta(page, /RealizarIncricaoEvento/);
   await pagarCom(page, 'Boleto');
-  await fecharMensagem(page, 'a inscrição pode ter sido feita');
+  await fecharMensagem(page, 'Não sabemos se a inscrição foi feita');
   await botao(page, 'Confirmar').click();
-  await responder(page, 'Não');
+  await responder(page, 'Não enviar');
   const aberto = context.waitForEvent('request', (pedido) => pedido.url().includes('/boleto/'));
   await botao(page, 'Visualizar boleto').click();
   expect((await aberto).url()).toMatch(/\d$/);

@@ -7,6 +7,8 @@ import { LinkNavigationService } from '@app/shared/infra/arquivos/link-navigatio
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { InscricaoAnterior, PagamentoAnterior } from './inscricao.service';
 
+const NA_SECRETARIA = 'Pagamento deve ser realizado na secretaria';
+
 /** Who is enrolled already, and how their payments stand. */
 @Component({
   selector: 'app-inscricao-anterior',
@@ -53,11 +55,14 @@ export class InscricaoAnteriorComponent {
     );
   }
 
-  protected abrirLinkBoleto({ linkBoleto, pagoSomenteNaSecretaria }: PagamentoAnterior): void {
+  protected abrirLinkBoleto({ linkBoleto, pagamento, pagoSomenteNaSecretaria }: PagamentoAnterior): void {
+    const pago = pagamento === SituacaoInscricaoPagamentoEnum.Pago;
+    const naSecretaria = !!pagoSomenteNaSecretaria && !pago;
     if (!linkBoleto) {
-      void this.toast.showNotificationMessage('Boleto não disponível para pagamento...');
-    } else if (pagoSomenteNaSecretaria) {
-      void this.toast.showSuccessMessage('Pagamento deve ser realizado na secretaria');
+      const porque = pago ? 'Este pagamento já foi feito.' : naSecretaria ? NA_SECRETARIA : '';
+      void this.toast.showNotificationMessage(`Boleto não disponível para pagamento... ${porque}`.trim());
+    } else if (naSecretaria) {
+      void this.toast.showSuccessMessage(NA_SECRETARIA);
     } else {
       this.link.open(linkBoleto);
     }

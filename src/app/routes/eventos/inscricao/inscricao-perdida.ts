@@ -6,9 +6,10 @@ import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { DetalhesService } from '../ofertas/detalhes.service';
 import { InscricaoAnterior, InscricaoService, PagamentoAnterior } from './inscricao.service';
 import { DadosPagamento, PedidoInscricao, pessoasDoPedido } from './pedido-inscricao';
+import { custaAlgo } from './precos';
 import { codigoDaInscricao, DadosPaginaInscricao } from './registros';
 
-const NAO_ENVIADA = 'Nada foi enviado. Para inscrever só os outros, volte e exclua quem já está inscrito.';
+const NAO_ENVIADA = 'Nada foi enviado. Para inscrever só os outros, tire da lista quem já tem inscrição.';
 const comparador = new Intl.Collator('pt-BR', { sensitivity: 'base', ignorePunctuation: true });
 
 /** The names of those in the request who are enrolled already. Not everybody has a name. */
@@ -42,7 +43,9 @@ export function conferenciaDaPerdida(): (
 
   /** Missing code is not told like a failed request: trying again doesn't bring the question, a reload does. */
   const perguntar = (pergunta: string) =>
-    dialogo.confirmar(pergunta).catch((semCodigo) => void erros.handleError(semCodigo));
+    dialogo
+      .confirmar(pergunta, { nao: 'Não enviar', sim: 'Enviar de novo' })
+      .catch((semCodigo) => void erros.handleError(semCodigo));
 
   const estouInscrito = (inscricao: DadosPaginaInscricao) => {
     const codigo = codigoDaInscricao(inscricao);
@@ -64,7 +67,8 @@ export function conferenciaDaPerdida(): (
       const { apenasPagamento } = pedido.pessoaPrincipal;
       const inscritos = jaInscritos(pedido, anterior);
       const certa = estou && mesmasPessoas && !apenasPagamento;
-      const pergunta = `Já inscritos: ${inscritos.join(', ')}. Enviar a inscrição de novo?`;
+      const repetido = custaAlgo(pagamento?.valor) ? 'a inscrição e a cobrança' : 'a inscrição';
+      const pergunta = `Já existe inscrição em nome de ${inscritos.join(', ')}. Enviar de novo pode repetir ${repetido}.`;
       const enviar = !certa && (!inscritos.length || (await perguntar(pergunta)));
       // The same people may have been typed anew, with another telephone number.
       const todos = inscritos.length === pedido.pessoasAdicionais.length && (estou || apenasPagamento);

@@ -166,7 +166,7 @@ export class InscricaoComponent implements ViewWillEnter {
         { negrito: nome },
         `: ${mensagemErro || 'não atende aos requisitos'}`,
       ]);
-      await this.dialogo.avisar('Atenção', ['Quem não pode participar não foi adicionado.', ...motivos]);
+      await this.dialogo.avisar('Atenção', ['Não foi possível adicionar:', ...motivos]);
     }
     if (mostrarModalCadastrarVisitante) {
       // Only then the guest's form: the service may refuse somebody, and that may lead away from this screen.

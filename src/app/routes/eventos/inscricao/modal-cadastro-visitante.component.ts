@@ -71,7 +71,7 @@ export class ModalCadastroVisitanteComponent {
     const visitante = this.form.getFormValue();
     const evento = this.eventoSelecionado();
     if (!this.form.valid) {
-      void this.toast.error('Todos os campos são obrigatórios.');
+      void this.toast.error(['Todos os campos são obrigatórios.', ...this.malPreenchidos()].join(' '));
       return;
     }
     if (!idadeAceita(evento, obterIdade(diaDoCampo(visitante.dataNascimento), this.hoje))) {
@@ -87,6 +87,14 @@ export class ModalCadastroVisitanteComponent {
     } else {
       this.aceitar(visitante);
     }
+  }
+
+  /** What the fields say of an e-mail or a telephone number that is there, but can't be right. */
+  private malPreenchidos(): string[] {
+    return Object.values(this.form.formGroup.controls)
+      .map(({ errors }) => String(errors?.['mensagem'] ?? ''))
+      .filter(Boolean)
+      .map((mensagem) => mensagem[0].toUpperCase() + mensagem.slice(1));
   }
 
   private aceitar(visitante: Visitante): void {

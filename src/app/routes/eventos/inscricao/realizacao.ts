@@ -16,8 +16,7 @@ import { DadosPagamento } from './pedido-inscricao';
 import { DadosPaginaInscricao, INSCRICAO, RespostaInscricao } from './registros';
 
 const PERDIDA = 'Não sabemos se a inscrição foi feita. Confira as suas inscrições antes de tentar de novo.';
-const SEM_PERGUNTAS =
-  'A inscrição foi feita, mas as respostas podem não ter sido salvas. Toque em "Confirmar" para enviá-las.';
+const FALTAM_RESPOSTAS = 'A inscrição está feita. Falta confirmar as respostas: toque em "Confirmar" de novo.';
 
 /**
  * Makes the enrolment, once; subscribers hear of success only. Whoever has gone back meanwhile is led to what is left to
@@ -48,8 +47,14 @@ export function realizacaoDeInscricao(
     };
     const feita$ = dialogo.ocupado('Processando, aguarde...', service.realizar(inscricao, pagamento), 0);
     const gravada$ = gravacao.executar(feita$, {
-      falha: (mensagem) => void toast.error(inscricao.realizada ? `${SEM_PERGUNTAS} ${mensagem}` : mensagem),
-      perdida: () => (inscricao.realizada ? SEM_PERGUNTAS : PERDIDA),
+      falha: (mensagem) => {
+        if (inscricao.realizada) {
+          void dialogo.avisar('Atenção', `${FALTAM_RESPOSTAS}\n\n${mensagem}`);
+        } else {
+          void toast.error(mensagem);
+        }
+      },
+      perdida: () => (inscricao.realizada ? FALTAM_RESPOSTAS : PERDIDA),
     });
     const conferida$ =
       inscricao.perdida && !inscricao.realizada

@@ -73,7 +73,7 @@ export class ActionSelectSheetComponent {
     const dados = {
       codDestinatario: codigoEvento,
       de: descricao,
-      titulo: 'Uma notificação será enviada para todos inscritos no evento.',
+      titulo: 'Uma notificação será enviada para todos os inscritos no evento.',
       tipoEnvioNotificacao: TipoEnvioNotificacao.Evento,
     };
     void this.dialogo.modal(EnvioNotificacaoComponent, dados, 'setenta');
