@@ -126,6 +126,7 @@ test('a family goes with a guest, a coupon and a card that is refused at first',
   await expect(page.locator('app-pagamento')).toContainText(CASAIS);
 
   await page.getByRole('radio', { name: 'Cartão de crédito', exact: true }).click();
+  await expect(campo(page, 'Número do cartão')).toBeInViewport(); // the fields come up below the footer
   for (const [rotulo, valor] of Object.entries({ ...CARTAO, 'Número do cartão': '4000 0000 0000 0002' })) {
     await campo(page, rotulo).fill(valor);
   }
@@ -161,7 +162,7 @@ for (const [forma, botoes] of [
     await inscrever(page, CASAIS);
     await pagarCom(page, 'Cartão de crédito parcelado');
     await campo(page, 'Número do cartão').fill(CARTAO['Número do cartão']);
-    await page.getByRole('radio', { name: forma }).click();
+    await page.getByRole('radio', { name: forma }).press('Space'); // the forms of payment may still slide away
     await botao(page, 'Confirmar').dblclick();
     await expect(page.getByText('Aguardando pagamento', { exact: true })).toBeVisible();
     await page.goBack(); // by mistake: the page stays, as only here the code is shown
