@@ -41,7 +41,7 @@ it.each([
   ['this answer is another one', [questao({ alternativa03: 'Abstenção' })], null, /mudou/],
   ['this answer is no more', [questao({ alternativa03: '' })], null, /mudou/],
   ['the question asks something else', [questao({ descricao: 'Rejeita as contas?' })], null, /mudou/],
-  ['a former vote has arrived', [questao()], [{ codAssembleiaQuestionario: 22, resposta: 1 }], /já foi respondida/],
+  ['a former vote has arrived', [questao()], [{ codAssembleiaQuestionario: 22, resposta: 1 }], /já tem o seu voto/],
 ])('knows whether a vote may still be sent when %s', (_, agora, respostas, motivo) => {
   const [confirmada] = montarQuestoes([questao()], null);
   const texto = impedimento(confirmada, 3, montarQuestoes(agora, respostas));

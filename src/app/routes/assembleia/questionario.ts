@@ -21,10 +21,12 @@ export interface Questao {
   travada: boolean;
   /** The numbers of the alternatives that are ticked. */
   marcadas: number[];
+  /** When the service's answer came, by `performance.now()`. */
+  lida: number;
 }
 
-const ENCERRADA = 'Esta questão já foi respondida ou encerrada.';
-const MUDOU = 'Esta questão mudou enquanto você respondia, e nada foi enviado. Leia de novo antes de votar.';
+const ENCERRADA = 'Esta questão já tem o seu voto ou foi encerrada.';
+const MUDOU = 'Seu voto não foi enviado: a questão mudou. Leia e vote de novo.';
 
 export function montarQuestoes(
   questionario: AssembleiaQuestionario[] | null,
@@ -51,6 +53,7 @@ export function montarQuestoes(
       marcadas: resposta
         ? [Number(resposta.resposta)]
         : alternativas.filter(({ marcada }) => marcada === true).map(({ numero }) => numero),
+      lida: performance.now(),
     };
   });
 }
