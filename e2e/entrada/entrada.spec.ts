@@ -377,6 +377,8 @@ test.describe('a forgotten password', () => {
       await campo(page, 'Usuário').fill(usuario);
       await esqueceu.dblclick();
       await expect(page.locator('ion-alert')).toContainText(`para o endereço: ${usuario}?`);
+      const porEmail = page.getByText('A confirmação vai por e-mail, para o endereço do seu cadastro.');
+      await expect(porEmail).toHaveCount(usuario === MEMBRO.email ? 0 : 1);
       await page.getByRole('button', { name: 'Confirmar' }).click();
       await expect(page.locator('ion-toast')).toContainText(texto);
       await expect(page.locator('ion-toast')).toHaveClass(new RegExp(`ion-color-${cor}`));

@@ -24,6 +24,7 @@ interface IgrejaDaPessoa {
   Banco: string;
 }
 
+const POR_EMAIL = 'A confirmação vai por e-mail, para o endereço do seu cadastro.';
 const SENHA_PERDIDA = 'Não sabemos se o e-mail foi enviado. Confira a sua caixa de entrada antes de pedir de novo.';
 
 @Component({
@@ -96,9 +97,10 @@ export class LoginComponent {
       void this.toast.showNotificationMessage('Por favor, informe seu e-mail para continuar!');
       return;
     }
+    const paraOnde = usuario.includes('@') ? '' : `\n\n${POR_EMAIL}`;
     await this.umaPorVez(async () => {
       const confirmou = await this.dialogo.confirmar(
-        ['Confirma o envio de confirmação para o endereço: ', { negrito: usuario }, '?'],
+        ['Confirma o envio de confirmação para o endereço: ', { negrito: usuario }, `?${paraOnde}`],
         { titulo: 'Esqueci minha senha!', nao: 'Cancelar', sim: 'Confirmar' },
       );
       if (confirmou) {
