@@ -152,7 +152,8 @@ test('reserves a book, once it is known that nobody has it yet, and gives it bac
 
 test('a visitor signs in to reserve a book', async ({ page, servico, abrir }) => {
   await abrir('/bibliotecaacervos');
-  await botao(page, 'Reserva de Aprender').click();
+  await botao(page, 'Reserva de O livro das perguntas').click();
+  await expect(page.getByText('está disponível para reserva.')).toBeVisible(); // somebody else has it now
   await botao(page, 'Sim! Quero reservar').click();
   await expect(page.getByText('Entre para reservar um livro.')).toBeVisible();
   await expect(page).toHaveURL('/login');

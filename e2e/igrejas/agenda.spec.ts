@@ -74,7 +74,7 @@ test('shows one kind at a time, as it was left on the way back, and anew from th
   await tocar(page, 'Recepção');
   await expect(page.getByText('Não existem ações para o item selecionado.')).toBeVisible();
   await abrirAba(page, 'Ministérios');
-  await expect(page.getByText('Não existem eventos na agenda da Igreja para apresentação')).toBeVisible();
+  await expect(page.getByText('Não existem eventos na agenda da Igreja para apresentação: Ministérios')).toBeVisible();
 
   await abrirAba(page, 'Eventos');
   await tocar(page, 'Retiro');

@@ -24,6 +24,8 @@ export interface InfoLivro {
   podeSerReservado: boolean;
   existeReservaParaEsteUsuario: boolean;
   emprestadoParaUsuario: boolean;
+  /** Lent, to whomever. */
+  emprestado?: boolean;
   qtdeReserva: number;
   dataDevolucao?: string | null;
 }

@@ -48,6 +48,11 @@ export class AgendaComponent implements ViewWillEnter {
     ];
   });
 
+  protected readonly nomeDaAba = computed(() => {
+    const { texto, nome } = this.abas()[this.aba()];
+    return texto || nome;
+  });
+
   protected readonly agendaFiltrada = computed(() => {
     const tipo = TIPOS[this.aba()];
     return this.agenda.itens.filter(({ tipoAgenda }) => tipo === TODOS || tipoAgenda === tipo);
