@@ -20,7 +20,8 @@ import { TempoAbreviadoPipe } from './tempo-abreviado.pipe';
 
 const PERDIDA =
   'Não sabemos se a publicação foi feita. Se ela não estiver no mural, escreva de novo: o texto ficou guardado.';
-const RECUSADA = 'A sua publicação não foi feita, mas o texto ficou guardado no mural.';
+const RECUSADA =
+  'A sua publicação não foi feita. O texto ficou guardado: abra o mural e toque em "Escrever uma publicação".';
 
 /** The message board, where the people of the church write to one another. */
 @Component({
