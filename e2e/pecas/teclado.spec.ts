@@ -15,9 +15,9 @@ test('the heading of a news item is told though it comes late, and "back" leads 
   abrir,
 }) => {
   await abrir('/home');
-  const noticia = botao(page, 'Agenda de dezembro');
+  const noticia = botao(page, 'Agenda de ').first(); // and the name of the month
   await noticia.tap();
-  await expect(page.getByRole('heading', { name: 'Agenda de dezembro', level: 1 })).toBeFocused();
+  await expect(page.getByRole('heading', { name: 'Agenda de ', level: 1 })).toBeFocused();
   await botao(page, 'Abrir boletim').tap(); // a document covers the whole shell
   await page.getByRole('heading', { name: 'Documento' }).waitFor();
   await page.goBack();
