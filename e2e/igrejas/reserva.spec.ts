@@ -83,7 +83,7 @@ test('asks who will go when nobody was chosen, but withdraws whom the person tak
   await presenca(page, 'Marina').click();
   await perderResposta(page, /SalvarConfirmacaoCulto/);
   await reservar(page).click();
-  await fecharMensagem(page, 'a reserva pode ter sido feita');
+  await fecharMensagem(page, 'Não sabemos se a reserva foi salva.');
   for (const [disponiveis, vai, aviso] of [
     ['184', false, 'Reserva cancelada.'], // nobody knows yet that her place was reserved
     ['183', true, 'Reserva efetuada com sucesso!'],
@@ -232,7 +232,7 @@ test('says why a reservation was refused, or that its answer was lost, and keeps
   await perderResposta(page, /SalvarConfirmacaoCulto/);
   const lidas = servico.pedidosDe('ObterQtdeConfirmacoesCulto').length;
   await reservar(page).click();
-  await expect(page.getByText('a reserva pode ter sido feita')).toBeVisible();
+  await expect(page.getByText('Não sabemos se a reserva foi salva.')).toBeVisible();
   await page.getByRole('button', { name: 'OK' }).click();
   await expect(presenca(page, 'Marina')).toBeChecked();
   expect(servico.pedidosDe('ObterQtdeConfirmacoesCulto')).toHaveLength(lidas);
@@ -255,7 +255,7 @@ test('takes a number of companions, or none at all', async ({ page, servico, ent
     await expect(page.getByText(aviso)).toBeVisible();
   }
   await page.mouse.click(195, 350); // a tap beside the sheet closes it
-  await responder(page, 'Sim');
+  await responder(page, 'Fechar');
   await page.locator('ion-modal').waitFor({ state: 'detached' });
   await page.getByRole('button', { name: '3 Acompanhantes' }).click();
   await quantos.fill('5');
