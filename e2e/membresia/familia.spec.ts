@@ -167,7 +167,10 @@ test.describe('the relatives', () => {
     await page.getByRole('button', { name: 'Fechar' }).click();
     await page.locator('ion-modal').waitFor({ state: 'detached' });
     solto.resolve();
-    await page.locator('ion-alert', { hasText: 'Não sabemos se deu certo' }).getByRole('button', { name: 'OK' }).click();
+    await page
+      .locator('ion-alert', { hasText: 'Não sabemos se deu certo' })
+      .getByRole('button', { name: 'OK' })
+      .click();
     await expect(page.getByText('Mariana Siqueira Santos (IRMÃ)')).toBeVisible();
     expect(servico.pedidosDe('SalvarParentes')).toHaveLength(1);
   });

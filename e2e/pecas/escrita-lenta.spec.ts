@@ -115,7 +115,9 @@ test('a lost answer names the screen that was left, and does not hide one of the
   await campo(page, 'Placa').fill('NOV4A11');
   const perderVeiculo = await perder(/SalvarVeiculo/);
   perderFicha();
-  const daFicha = page.locator('ion-alert', { hasText: 'Não sabemos se deu certo o que você enviou em Ficha Médica. Confira' });
+  const daFicha = page.locator('ion-alert', {
+    hasText: 'Não sabemos se deu certo o que você enviou em Ficha Médica. Confira',
+  });
   await expect(daFicha).toBeVisible();
   perderVeiculo();
   const perdidas = page.locator('ion-alert', { hasText: 'Não sabemos se deu certo' });
