@@ -187,6 +187,10 @@ test("takes the camera's picture as it is", async ({ page, telefone, abrir, serv
   await abrir(TELA);
   await page.getByRole('button', { name: 'Usar câmera' }).click();
   await expect(page.getByText('Não foi possível fazer captura da foto!')).toBeVisible();
+  telefone.responder('Camera.getPhoto', new Error('User denied access to camera'));
+  telefone.responder('Camera.checkPermissions', { camera: 'denied', photos: 'prompt' });
+  await page.getByRole('button', { name: 'Usar câmera' }).click();
+  await expect(page.getByText('permita o uso da câmera nos ajustes do aparelho')).toBeVisible();
   const base64String = (await fotografia(page, 300, 300)).toString('base64');
   telefone.responder('Camera.getPhoto', { base64String });
   await page.getByRole('button', { name: 'Usar câmera' }).click();
