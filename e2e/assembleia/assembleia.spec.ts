@@ -90,8 +90,9 @@ test('asks about each of two assemblies of one name, and lets nobody vote on a l
   );
   const pergunta = (hora: string) => page.locator('ion-alert', { hasText: hora });
   await expect(page.locator('ion-alert')).toHaveCount(2);
-  await pergunta('21:15h').getByText('Não', { exact: true }).dispatchEvent('click');
-  await pergunta('19:30h').getByText('Sim', { exact: true }).dispatchEvent('click', { clientX: 100 });
+  // Each in another place than the tap before it, or it would count as the second of a double tap.
+  await pergunta('21:15h').getByText('Não', { exact: true }).dispatchEvent('click', { clientX: 100 });
+  await pergunta('19:30h').getByText('Sim', { exact: true }).dispatchEvent('click', { clientX: 200 });
   await expect(caixa(page, 'Chapa 1')).toBeDisabled();
   await expect(caixa(page, 'Sim')).toBeEnabled();
   expect(servico.pedidosDe('SalvarPessoaAssembleia').map(({ corpo }) => corpo)).toMatchObject([{ codAssembleia: 1 }]);
