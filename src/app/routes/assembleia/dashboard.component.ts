@@ -133,7 +133,12 @@ export class DashboardComponent implements ViewWillEnter {
     const voto$ = agora$.pipe(
       switchMap((agora) => {
         const motivo = impedimento(questao, resposta, agora ?? []);
-        return motivo ? throwError(() => motivo) : this.service.salvarRespostaQuestionario(voto);
+        if (!motivo) {
+          return this.service.salvarRespostaQuestionario(voto);
+        }
+        // Shown at once: if the questions can't be read again, the next vote goes by what is on view.
+        this.mudarQuestao(codigo, { ...agora?.find((outra) => outra.codigo === codigo) });
+        return throwError(() => motivo);
       }),
     );
     // Whether it counts, also after a lost answer, is known once the questions are read again.
