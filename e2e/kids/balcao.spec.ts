@@ -66,6 +66,9 @@ test('checks children in by search, one of them into a room that the volunteer c
   await botao(page, 'Fechar').click();
   await page.locator('ion-modal').waitFor({ state: 'detached' });
   await botao(page, 'Helena Santos: check-in não realizado').click();
+  await botao(page, 'Efetuar check-in').click(); // without a room
+  await expect(chave(page, 'Selecionar Davi')).toBeChecked();
+  await botao(page, 'Helena Santos: check-in não realizado').click();
   await escolher(page, 'Salinha', 'Jardim');
   await botao(page, 'Efetuar check-in').click();
   await expect(botao(page, 'Helena Santos: check-in realizado')).toBeVisible();
@@ -78,9 +81,10 @@ test('checks children in by search, one of them into a room that the volunteer c
   expect(pedidos).toMatchObject([
     todas,
     todas,
+    { criancas: [{ codigo: HELENA }] },
     { codPessoaResponsavel: MARINA, criancas: [{ codigo: HELENA, codSala: JARDIM }] },
   ]);
-  expect(pedidos[2]).not.toHaveProperty('hashImpressora');
+  expect(pedidos[3]).not.toHaveProperty('hashImpressora');
 
   const soltar = await segurar(page, /KidsEfetuarCheckin/);
   await enviar.click();

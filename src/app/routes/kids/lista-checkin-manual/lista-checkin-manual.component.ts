@@ -112,7 +112,7 @@ export class ListaCheckinManualComponent implements ViewWillEnter {
     }
     return {
       codPessoaResponsavel: this.responsavel.registro.codigo,
-      criancas: criancas.map((crianca) => ({ ...crianca, retornoCheckin: undefined })),
+      criancas: criancas.map((crianca) => ({ ...crianca, retornoCheckin: undefined, recusada: undefined })),
     };
   }
 }

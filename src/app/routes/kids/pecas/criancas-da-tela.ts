@@ -30,15 +30,20 @@ export class CriancasDaTela<T extends KidsCrianca, Pergunta extends unknown[] = 
   /** Clears the selection and the results, for a new visit. */
   limparMarcas(): void {
     this.atualizar((criancas) =>
-      criancas.map((crianca) => ({ ...crianca, imprimir: undefined, retornoCheckin: undefined })),
+      criancas.map((crianca) => ({
+        ...crianca,
+        imprimir: undefined,
+        retornoCheckin: undefined,
+        recusada: undefined,
+      })),
     );
   }
 
   private comMarcas(lidas: T[]): T[] {
     const anteriores = new Map(this.itens.map((crianca) => [crianca[this.chave], crianca]));
     return lidas.map((crianca) => {
-      const { imprimir, retornoCheckin } = anteriores.get(crianca[this.chave]) ?? {};
-      return { ...crianca, imprimir, retornoCheckin };
+      const { imprimir, retornoCheckin, recusada } = anteriores.get(crianca[this.chave]) ?? {};
+      return { ...crianca, imprimir, retornoCheckin, recusada };
     });
   }
 }
