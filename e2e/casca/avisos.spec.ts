@@ -69,6 +69,29 @@ test('it also asks for what is typed on a page beneath, and waits for no other q
   await expect(page.locator('ion-alert')).toHaveCount(0);
 });
 
+test('whoever opens a notice that leads to the page on view is told only once what is lost there', async ({
+  page,
+  telefone,
+  entrar,
+  abrir,
+}) => {
+  await entrar();
+  await abrir('/Home.PessoaProfissional');
+  await ouvindo(telefone);
+  const empresa = campo(page, 'Nome Completo da empresa');
+  await expect(empresa).toHaveValue(/Colégio/);
+  await empresa.fill('Vereda');
+  await telefone.tocar(page, { ...AVISO, additionalData: { rota: 'Home.PessoaProfissional' } });
+  await responder(page, 'Abrir o aviso');
+  await expect(empresa).toHaveValue(/Colégio/);
+  await page.waitForTimeout(300); // a message would come up by then
+  await expect(page.locator('ion-alert')).toHaveCount(0);
+  await empresa.fill('Vereda');
+  await page.getByRole('button', { name: 'Abrir o menu' }).click();
+  await page.getByRole('link', { name: 'Destaques' }).click();
+  await fecharMensagem(page, 'O que você mudou em Dados Profissionais não foi salvo.');
+});
+
 test('of two notices tapped one after the other, the second stays open', async ({ page, telefone, entrar, abrir }) => {
   await entrar();
   await abrir('/home');
