@@ -151,12 +151,13 @@ test('a reception reads card after card, and whose presence has no answer stands
   };
   await campo(page, 'Código do Participante').fill('16'); // somebody has begun to type
   await page.getByRole('switch', { name: 'Presença de Marina' }).click(); // what is read next would go nowhere
-  await page.route(/ValidarInscrito.*=161/, (rota) => rota.abort());
+  const de161 = /ValidarInscrito.*=161/;
+  await page.route(de161, (rota) => rota.abort());
   await page.route(/RegistrarPresenca.*=162/, (rota) => rota.abort());
   await ler('161', '161', '162', '163', '104');
   await expect(page.getByText('Cod. 104: Esta pessoa não está inscrita.')).toBeVisible();
   await expect(page.getByText('Não sabemos se a presença foi registrada: 161, 162.')).toBeVisible();
-  await page.unrouteAll();
+  await page.unroute(de161); // without any route, the browser may let a request through before the next one holds
   await ler('161');
   await expect(page.getByText('Não sabemos se a presença foi registrada: 162.')).toBeVisible();
   await expect(page.getByRole('switch', { name: 'Presença de Otávio' })).toBeChecked();
