@@ -4,7 +4,8 @@ import { OrvFormGroup, Registro } from '@core/forms/orv-form-group';
 import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
 
 const SE_TROCAR = 'Se trocar, você perde o que preencheu aqui.';
-const RESPOSTAS = { nao: 'Não trocar', sim: 'Trocar' };
+/** The buttons of each question whether to lose something by another choice. */
+export const TROCAR_OU_NAO = { nao: 'Não trocar', sim: 'Trocar' };
 
 interface Troca<V> {
   /** Whether another choice would drop something that was typed. */
@@ -39,6 +40,6 @@ export function aoTrocar<V>(form: OrvFormGroup<object>, campo: string, { perderi
         return;
       }
       form.updateFormGroup({ [campo]: atual });
-      void dialogo.confirmar(SE_TROCAR, RESPOSTAS).then((sim) => sim && aceitar(escolha));
+      void dialogo.confirmar(SE_TROCAR, TROCAR_OU_NAO).then((sim) => sim && aceitar(escolha));
     });
 }

@@ -25,7 +25,7 @@ import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { features_eventos as features } from '@app/shared/infra/features/eventos';
 import { DataTempStorageService } from '@app/shared/infra/navegacao/data-temp-storage.service';
 import { AppContextService } from '@app/shared/infra/sessao/app-context.service';
-import { copiarTexto } from '@app/shared/infra/telefone/copiar-texto';
+import { COPIE_DA_TELA, copiarTexto } from '@app/shared/infra/telefone/copiar-texto';
 import { SharedModule } from '../../../shared/shared.module';
 import { seguirInscricao } from '../inscricao/caminho';
 import { DadosPagamento } from '../inscricao/pedido-inscricao';
@@ -243,7 +243,7 @@ export class PagamentoComponent implements OnDestroy, ViewWillEnter {
       inscricao.temComoPagar = true;
       void this.toast.showSuccessMessage('Código copiado.');
     } else {
-      void this.toast.showNotificationMessage('Não foi possível copiar. Segure o dedo sobre o código na tela e copie.');
+      void this.toast.showNotificationMessage(COPIE_DA_TELA);
     }
   }
 

@@ -18,7 +18,7 @@ import { Acao, DialogoService } from '@app/shared/infra/dialogos/dialogo.service
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { features_financeiro } from '@app/shared/infra/features/financeiro';
 import { naTela } from '@app/shared/infra/navegacao/na-tela';
-import { copiarTexto } from '@app/shared/infra/telefone/copiar-texto';
+import { COPIE_DA_TELA, copiarTexto } from '@app/shared/infra/telefone/copiar-texto';
 import { SharedModule } from '../../../shared/shared.module';
 import { CAMPANHA } from '../dados-pagina-campanha';
 import { CampanhaService, ParcelaCampanha } from './campanha.service';
@@ -180,7 +180,7 @@ export class CampanhasPagamentoHistoricoComponent implements ViewWillEnter {
     if (copiou) {
       void this.toast.showSuccessMessage('Código de barras copiado com sucesso');
     } else {
-      void this.toast.showNotificationMessage('Não foi possível copiar. Segure o dedo sobre o código na tela e copie.');
+      void this.toast.showNotificationMessage(COPIE_DA_TELA);
     }
   }
 }

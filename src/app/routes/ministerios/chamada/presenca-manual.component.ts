@@ -8,6 +8,7 @@ import { ConfiguracaoBusca } from '@core/search/orv-search.component';
 import { comNumeros } from '@core/search/respostas';
 import { SemRespostaComponent } from '@app/shared/components/check-in/sem-resposta.component';
 import { ServerSideScrollerComponent } from '@app/shared/components/lista-paginada/server-side-scroller.component';
+import { TROCAR_OU_NAO } from '@app/shared/edicao/ao-trocar';
 import { CodigosLidos } from '@app/shared/edicao/codigos-lidos';
 import { Gravacao } from '@app/shared/edicao/gravacao';
 import { RegistroDaTela } from '@app/shared/edicao/registro-da-tela';
@@ -32,7 +33,6 @@ interface LinhaNaTela extends LinhaChamada {
 }
 
 const SE_TROCAR = 'Se trocar, você perde as presenças que marcou e não salvou.';
-const RESPOSTAS = { nao: 'Não trocar', sim: 'Trocar' };
 
 /** Calls the roll of a meeting: from the list of all people, by typed codes, or with the scanner. */
 @Component({
@@ -155,7 +155,7 @@ export class PresencaManualComponent implements ViewWillEnter, ViewWillLeave {
 
   /** Every way of calling the roll reads the list anew, also the one that is chosen already. */
   private async trocarModo(presencaPor: number): Promise<void> {
-    if (!this.temMarcas() || (await this.dialogo.confirmar(SE_TROCAR, RESPOSTAS))) {
+    if (!this.temMarcas() || (await this.dialogo.confirmar(SE_TROCAR, TROCAR_OU_NAO))) {
       this.mudarModo(presencaPor);
     }
   }
