@@ -1,9 +1,16 @@
 import { defineConfig, devices } from '@playwright/test';
 import { existsSync } from 'node:fs';
+import { comecarDeNovo } from './e2e/relogio.ts';
 import { acharChromium } from './scripts/chromium.ts';
 
 if (!existsSync('dist/testes/index.html')) {
   throw new Error('There is no build to test yet: "npm run e2e" makes one.');
+}
+
+// The processes that run the tests read this before any test, so before the local service: some of its records take their
+// dates as they are loaded. Playwright's own process keeps the true time for its report.
+if (process.env['TEST_WORKER_INDEX']) {
+  comecarDeNovo();
 }
 
 export default defineConfig({

@@ -2,6 +2,7 @@ import { expect, test as base, type Locator, type Page } from '@playwright/test'
 import { servirAplicativo } from '../local/aplicativo.ts';
 import { SENHA } from '../local/dados/pessoas.ts';
 import { ServicoLocal } from '../local/servico.ts';
+import { adiantar, comecarDeNovo } from './relogio.ts';
 import { Telefone } from './telefone.ts';
 
 export { expect, type Page };
@@ -148,7 +149,8 @@ interface Fixtures {
   entrar: (pessoa?: typeof MEMBRO) => Promise<void>;
 }
 
-export const test = base.extend<Fixtures & { semDesconhecidos: void }, { aplicativo: Servidores }>({
+export const test = base.extend<Fixtures & { adiantado: number; semDesconhecidos: void }, { aplicativo: Servidores }>({
+  adiantado: async ({}, use) => use(comecarDeNovo()),
   aplicativo: [
     async ({}, use) => {
       const servidores = new Servidores();
@@ -159,7 +161,12 @@ export const test = base.extend<Fixtures & { semDesconhecidos: void }, { aplicat
     { scope: 'worker' },
   ],
   baseURL: async ({ aplicativo }, use) => use(aplicativo.endereco),
-  servico: async ({ aplicativo }, use) => use(await aplicativo.servicoNovo()),
+  context: async ({ context, adiantado }, use) => {
+    await context.addInitScript(adiantar, adiantado);
+    await use(context);
+  },
+  // Its records are counted from the moment at which the test begins.
+  servico: async ({ aplicativo, adiantado: _ }, use) => use(await aplicativo.servicoNovo()),
   abrir: async ({ page, servico }, use) =>
     use(async (endereco, aba = page) => {
       servico.dados.portal['paginaInicial'] = endereco;

@@ -48,7 +48,7 @@ test('a quick swipe turns the page, even if a busy phone hears of it late or a b
   const deslizar = async () => {
     await destaque.scrollIntoViewIfNeeded(); // waits until the slides stand
     const { y } = (await destaque.boundingBox()) ?? { y: 0 };
-    const inicio = Date.now() / 1000;
+    const inicio = (performance.timeOrigin + performance.now()) / 1000; // the test's own clock may be put forward
     const caminho = [0, 30, 60, 90, 120].map((distancia) =>
       dedo.send('Input.dispatchTouchEvent', {
         type: distancia ? 'touchMove' : 'touchStart',

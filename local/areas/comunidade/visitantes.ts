@@ -3,7 +3,6 @@ import { arrolamentoDe, type Pessoa } from '../../dados/pessoas.ts';
 import { criarSorteio } from '../../dados/sorteio.ts';
 import type { Area } from '../../pedido.ts';
 
-const DIA = 86_400_000;
 const MESES = 'JANEIRO,FEVEREIRO,MARÇO,ABRIL,MAIO,JUNHO,JULHO,AGOSTO,SETEMBRO,OUTUBRO,NOVEMBRO,DEZEMBRO'.split(',');
 
 export const visitantes: Area = (dados) => {
@@ -12,11 +11,14 @@ export const visitantes: Area = (dados) => {
     const { codigo, nome, urlFoto } = pessoa;
     return { visitante: { codigo, nome, urlFoto, descArrolamento: arrolamentoDe(pessoa).descArrolamento } };
   };
-  /** Who came to the church in the last two years; the children of its families did not come as visitors. */
+  /**
+   * Who came to the church in the last two years, two of them today, as the year may be new; the children of its families did
+   * not come as visitors.
+   */
   const adultos = dados.pessoas.filter(({ email }) => email);
-  const antigos = adultos.slice(200).map((pessoa) => ({
-    dia: new Date(Date.now() - numero(0, 730) * DIA).toISOString().slice(0, 10),
-    noCulto: numero(0, 2) > 0,
+  const antigos = adultos.slice(200).map((pessoa, indice) => ({
+    dia: diaDaIgreja(indice < 2 ? 0 : -numero(0, 730)),
+    noCulto: indice < 2 ? indice === 0 : numero(0, 2) > 0,
     ...mostrar(pessoa),
   }));
   const registros = () => [
