@@ -37,11 +37,11 @@ test.beforeEach(async ({ page, context, entrar, abrir }) => {
 test('the code to pay with comes back to whoever left it, until they leave without it', async ({ page }) => {
   await abrirPeloMenu(page, 'Cursos');
   await inscrever(page, 'turma da noite'); // another enrolment takes the place of this one
-  await responder(page, 'Voltar');
+  await responder(page, 'Voltar ao pagamento');
   await expect(botao(page, 'Copiar código')).toBeVisible();
   await expect(page.locator('app-pagamento')).toContainText('Encontro de casais');
   await abrirPeloMenu(page, 'Eventos');
-  await responder(page, 'Sair sem ele');
+  await responder(page, 'Sair');
   await page.goBack();
   await expect(page).toHaveURL(/ParaInscricao/);
   await expect(page.locator('app-pagamento')).toHaveCount(0);
@@ -54,7 +54,7 @@ for (const reducedMotion of ['no-preference', 'reduce'] as const) {
     test('quick "back"s ask once, and one more, which closes the question, loses no code', async ({ page }) => {
       await voltarDuasVezes(page);
       await expect(page).toHaveURL(/EventosParaInscricao/);
-      await expect(pergunta(page).getByRole('button', { name: 'Sair sem ele' })).toBeVisible();
+      await expect(pergunta(page).getByRole('button', { name: 'Sair' })).toBeVisible();
       await page.waitForTimeout(500); // a second question would come up by then
       await expect(pergunta(page)).toHaveCount(1);
       await page.goBack();

@@ -249,7 +249,7 @@ test('a code whose answer gets lost later says that it belongs to another day, o
   const perderPrimeiro = await ler('2026-03-06', '161');
   const perderSegundo = await ler('2026-03-07', '162');
   perderPrimeiro();
-  await expect(page.getByText('Falta conferir em outra lista: 161.')).toBeVisible();
+  await expect(page.getByText('Falta conferir em lista que você abriu antes: 161.')).toBeVisible();
   await abrirTela(page, 'Inscritos');
   await page.getByRole('heading', { name: 'Inscrições' }).waitFor();
   perderSegundo();

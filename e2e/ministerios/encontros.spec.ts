@@ -24,7 +24,7 @@ async function abrirTela(page: Page, tela: string): Promise<void> {
   await escolherAcao(page, tela);
 }
 
-const definitivo = (page: Page) => page.getByText('Depois, a chamada deste encontro não poderá mais ser feita.');
+const definitivo = (page: Page) => page.getByText('Se salvar, a chamada deste encontro não poderá mais ser feita.');
 const virar = (page: Page, nome: string) => page.getByRole('switch', { name: `Presença de ${nome}` }).click();
 
 test.beforeEach(async ({ telefone, entrar, abrir }) => {

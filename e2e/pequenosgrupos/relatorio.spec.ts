@@ -663,7 +663,7 @@ test('records why there was no meeting; a failed record keeps the reason', async
   await expect(page.locator('ion-alert')).toContainText(semana);
   await responder(page, 'Não');
   await expect(page.locator('ion-modal')).toContainText(semana);
-  const definitivo = page.getByText('Depois, este relatório não poderá mais ser preenchido.');
+  const definitivo = page.getByText('Se confirmar, este relatório não poderá mais ser preenchido.');
   await expect(definitivo).toBeVisible();
   await botao(page, 'Confirmar motivo').click();
   await expect(page.getByText('Motivo: preenchimento obrigatório.')).toBeVisible();

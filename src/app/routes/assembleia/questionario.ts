@@ -25,7 +25,7 @@ export interface Questao {
   lida: number;
 }
 
-const ENCERRADA = 'Esta questão já tem o seu voto ou foi encerrada.';
+const ENCERRADA = 'A questão já tem o seu voto ou foi encerrada. Nada foi enviado agora.';
 const MUDOU = 'Seu voto não foi enviado: a questão mudou. Leia e vote de novo.';
 
 export function montarQuestoes(

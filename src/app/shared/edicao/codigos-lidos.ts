@@ -32,7 +32,7 @@ export class CodigosLidos {
     const deOutro = this.semResposta().filter((outro) => outro.onde !== onde);
     return [
       daqui.length && `${NAO_SABEMOS}: ${listar(daqui)}. ${DE_NOVO}`,
-      deOutro.length && `Falta conferir em outra lista: ${listar(deOutro)}.`,
+      deOutro.length && `Falta conferir em lista que você abriu antes: ${listar(deOutro)}.`,
     ]
       .filter(Boolean)
       .join(' ');

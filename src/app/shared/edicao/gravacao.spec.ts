@@ -102,7 +102,7 @@ describe('Gravacao', () => {
     vi.advanceTimersByTime(2000);
     gravacao.executar(new Subject(), { alvo: 8, pergunta: true }).subscribe(); // nothing is being sent
     expect(toast.showNotificationMessage.mock.calls).toEqual([
-      ['Espere e tente de novo: o envio anterior ainda não terminou.'],
+      ['Espere: o envio anterior ainda não terminou.'],
       ['Ainda está carregando. Espere um momento.'],
     ]);
     vi.useRealTimers();

@@ -2,14 +2,14 @@ import { ErrorHandler, inject } from '@angular/core';
 import { forkJoin, map, Observable, switchMap } from 'rxjs';
 import { recusaFalha } from '@app/shared/infra/requisicoes/requisicoes';
 import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
-import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { DetalhesService } from '../ofertas/detalhes.service';
 import { InscricaoAnterior, InscricaoService, PagamentoAnterior } from './inscricao.service';
 import { DadosPagamento, PedidoInscricao, pessoasDoPedido } from './pedido-inscricao';
 import { custaAlgo } from './precos';
 import { codigoDaInscricao, DadosPaginaInscricao } from './registros';
 
-const NAO_ENVIADA = 'Nada foi enviado. Para inscrever só os outros, tire da lista quem já tem inscrição.';
+const NAO_ENVIADA =
+  'Nada foi enviado. Para inscrever só os outros, exclua quem já tem inscrição na tela em que você escolheu as pessoas.';
 const comparador = new Intl.Collator('pt-BR', { sensitivity: 'base', ignorePunctuation: true });
 
 /** The names of those in the request who are enrolled already. Not everybody has a name. */
@@ -39,7 +39,6 @@ export function conferenciaDaPerdida(): (
   const dialogo = inject(DialogoService);
   const erros = inject(ErrorHandler);
   const service = inject(InscricaoService);
-  const toast = inject(ToastService);
 
   /** Missing code is not told like a failed request: trying again doesn't bring the question, a reload does. */
   const perguntar = (pergunta: string) =>
@@ -75,7 +74,7 @@ export function conferenciaDaPerdida(): (
       if (enviar === false && (mesmasPessoas || todos)) {
         inscricao.realizada = { referencia: inscricao.perdida?.referencia, urlPrincipal: ultimoBoleto(anterior) };
       } else if (enviar === false) {
-        void toast.showNotificationMessage(NAO_ENVIADA);
+        void dialogo.avisar('Atenção', NAO_ENVIADA);
       }
       return !!enviar || !!inscricao.realizada;
     };

@@ -47,7 +47,6 @@ const MAXIMO_DE_PARCELAS = 12;
 const TOQUE_DUPLO = 500;
 const SEM_CODIGO = 'Guarde o código para pagamento: se sair agora, não poderá vê-lo de novo.';
 const SEM_BOLETO = 'Abra o boleto: se sair agora, não poderá vê-lo de novo.';
-const SAIR = 'Sair sem ele';
 /** The enrolments whose page has closed, while the person is asked about it. */
 const EM_PERGUNTA = new WeakSet<DadosPaginaInscricao>();
 
@@ -250,7 +249,7 @@ export class PagamentoComponent implements OnDestroy, ViewWillEnter {
   protected async finalizar(): Promise<void> {
     const inscricao = this.inscricao.registro;
     const pergunta = perguntaAoSair(inscricao, this.usuario.codigo);
-    if (!pergunta || (await this.dialogo.confirmar(pergunta, { nao: 'Ficar', sim: SAIR }))) {
+    if (!pergunta || (await this.dialogo.confirmar(pergunta, { nao: 'Ficar', sim: 'Sair' }))) {
       this.concluir(inscricao);
     }
   }
@@ -263,7 +262,7 @@ export class PagamentoComponent implements OnDestroy, ViewWillEnter {
       return; // two quick "back"s close two pages of it
     }
     EM_PERGUNTA.add(inscricao);
-    const sair = await this.dialogo.confirmar(pergunta, { nao: 'Voltar', sim: SAIR });
+    const sair = await this.dialogo.confirmar(pergunta, { nao: 'Voltar ao pagamento', sim: 'Sair' });
     EM_PERGUNTA.delete(inscricao);
     if (sair) {
       inscricao.concluida = true;

@@ -26,6 +26,7 @@ import {
   semZeros,
 } from './presenca-celebracao.service';
 
+const CARTAO_NAO_REGISTRADO = 'A presença não foi registrada. Leia o QR Code da carteirinha de novo.';
 const CARTAO_PERDIDO = 'Não sabemos se a presença foi registrada. Leia o QR Code da carteirinha de novo para conferir.';
 
 const UMA_HORA = 3_600_000;
@@ -285,7 +286,7 @@ export class PresencaCelebracaoComponent implements ViewWillEnter {
       return;
     }
     if (!(await this.confirmarCelebracao(celebracao))) {
-      void this.toast.showNotificationMessage('A presença deste cartão não foi registrada. Leia-o de novo.');
+      void this.toast.showNotificationMessage(CARTAO_NAO_REGISTRADO);
       return;
     }
     const codigo = semZeros(lido);

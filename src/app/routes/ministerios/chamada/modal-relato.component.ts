@@ -35,7 +35,7 @@ const NAO_REALIZADO = {
       >
         <app-text-area-input name="reuniao" [placeholder]="textos().espacoReservado" />
         @if (naoRealizado() && !registros().naoRealizado) {
-          <p>Depois, a chamada deste encontro não poderá mais ser feita.</p>
+          <p>Se salvar, a chamada deste encontro não poderá mais ser feita.</p>
         }
         <ion-button type="submit" expand="block" class="btn-fill-titulo" [disabled]="gravacao.emCurso()">
           <i class="las la-check la-md mr-2" aria-hidden="true"></i>

@@ -26,7 +26,7 @@ import { RelatorioEncontroService } from './relatorio-encontro.service';
         <p>Descreva o motivo</p>
         <app-text-area-input name="motivo" placeholder="No mínimo 20 letras." />
         @if (motivoNaoTeveEncontro() === undefined) {
-          <p>Depois, este relatório não poderá mais ser preenchido.</p>
+          <p>Se confirmar, este relatório não poderá mais ser preenchido.</p>
         }
         <ion-button type="submit" expand="block" class="btn-fill-titulo" [disabled]="gravacao.emCurso()">
           <i class="las la-check la-md mr-2" aria-hidden="true"></i>Confirmar motivo

@@ -86,10 +86,10 @@ export class CodigoAusente extends ErrorHandler {
   private async perguntar(nova: boolean): Promise<boolean | undefined> {
     const texto = nova ? ATUALIZADO : NAO_ABRIU;
     const respostas = { titulo: nova ? 'Nova versão' : 'Atenção!', nao: 'Ficar', sim: 'Reiniciar' };
-    // The code of the application's own questions may be what is missing.
+    // The code of the application's own questions may be what is missing. The browser's has "OK" and "Cancelar".
     return this.injector
       .get(DialogoService)
       .confirmar(texto, respostas)
-      .catch(() => confirm(texto));
+      .catch(() => confirm(`${texto}\n\nReiniciar agora?`));
   }
 }

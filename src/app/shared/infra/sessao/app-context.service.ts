@@ -43,8 +43,8 @@ type DaPessoa = [urlContribuicao?: string, usuario?: DadosUsuario | null];
 
 /** An answer without a giving page leaves this: menus and tabs know it as "no address". */
 const SEM_URL_CONTRIBUICAO = 'https://';
-const POR_SALVAR =
-  'Você perde o que não salvou aqui, porque é preciso entrar de novo. Para copiar antes, toque em "Ficar".';
+const NAO_SALVA_MAIS =
+  'Não dá mais para salvar: é preciso entrar de novo. Para copiar antes o que escreveu, toque em "Ficar".';
 const SESSAO_ENCERRADA = 'A sua sessão terminou. Entre de novo para continuar.';
 
 /** The application-wide context: who is signed in, what the church's portal allows, and how start-up went. */
@@ -230,7 +230,7 @@ export class AppContextService implements OrvAppContext {
   /** What was typed can't be saved any more, but it can still be read and copied. */
   private async perguntarSeFica(): Promise<void> {
     this.login.deixarLer();
-    if (await this.dialogo.confirmar(POR_SALVAR, { titulo: 'Atenção', nao: 'Ficar', sim: 'Entrar' })) {
+    if (await this.dialogo.confirmar(NAO_SALVA_MAIS, { titulo: 'Atenção', nao: 'Ficar', sim: 'Entrar' })) {
       void this.login.abrir();
     }
   }

@@ -6,6 +6,8 @@ import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { AppContextService } from '@app/shared/infra/sessao/app-context.service';
 import { QrCodeService } from '@app/shared/infra/telefone/qrcode.service';
 
+const VEJA_QUEM_FALTA = 'Veja em "Ver salas" quem já entrou e faça o check-in de quem falta.';
+
 /**
  * Prints the labels of a visiting family, and tells whoever may take its children for checked in that they aren't. It is a
  * service, because the screen has closed by then.
@@ -46,7 +48,7 @@ export class EtiquetasVisitanteService {
     this.gravacao.executar(impressao$, { falha }).subscribe((resposta) => {
       if (resposta.dados?.criancas?.some(({ tipoProblema }) => tipoProblema)) {
         const quem = `Há criança sem check-in. Responsável: ${responsavel}.`;
-        void this.dialogo.avisar('Atenção', `${quem} Faça o check-in de quem não estiver em "Ver salas".`);
+        void this.dialogo.avisar('Atenção', `${quem} ${VEJA_QUEM_FALTA}`);
       } else {
         this.toast.resposta(resposta);
         if (resposta.semCheckin) {
