@@ -46,7 +46,6 @@ export interface OrvSubmit {
       display: block;
     }
     .resumo {
-      scroll-margin-top: calc(50px + 2.8rem); /* for the tabs that some screens keep in view */
       margin: 10px;
       padding: 10px 14px;
       border-left: 4px solid var(--ion-color-danger);

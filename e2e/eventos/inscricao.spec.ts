@@ -133,11 +133,13 @@ test('a family goes with a guest, a coupon and a card that is refused at first',
   await botao(page, 'Confirmar').click();
   await expect(aviso(page, 'Cartão não autorizado.')).toBeVisible();
   await expect(campo(page, 'Nome')).toHaveValue(CARTAO.Nome);
-  await campo(page, 'Número do cartão').fill(CARTAO['Número do cartão']);
+  await expect(campo(page, 'Número do cartão')).toHaveAttribute('autocomplete', 'cc-number');
+  await campo(page, 'Número do cartão').fill(CARTAO['Número do cartão']); // in groups of four, as a phone may write it
   await botao(page, 'Confirmar').click();
   await expect(aviso(page, 'Inscrição realizada com sucesso')).toBeVisible();
   await expect(page.locator('article', { hasText: CASAIS })).toContainText('Inscrição realizada');
-  const { pessoaPrincipal, pessoasAdicionais } = pedidosDe(servico, 'RealizarIncricaoEvento')[1];
+  const { pessoaPrincipal, pessoasAdicionais, dadosCartao } = pedidosDe(servico, 'RealizarIncricaoEvento')[1];
+  expect(dadosCartao).toMatchObject({ numero: '4111111111111111' });
   expect([pessoaPrincipal.cupom, pessoaPrincipal.valor]).toEqual(['VEREDA10', 152]);
   expect(pessoasAdicionais.map(({ nome }) => nome)).toEqual(['Diego Lopes Santos', 'Téo <b> Reis']);
 

@@ -160,3 +160,17 @@ for (const aparelho of ['Pixel 7', 'iPhone 14']) {
     });
   });
 }
+
+test('a sheet fills a low window, and stays as it is over an open keyboard', async ({ page, abrir }) => {
+  await abrir('/amostras/recado');
+  await page.getByRole('button', { name: 'Pessoa' }).click();
+  const folhaDoRecado = page.locator('ion-modal').getByRole('dialog');
+  for (const [largura, altura, daFolha] of [
+    [844, 390, 350],
+    [320, 256, 216],
+    [390, 420, 294],
+  ]) {
+    await page.setViewportSize({ width: largura, height: altura });
+    await expect.poll(async () => (await folhaDoRecado.boundingBox())?.height, `${largura} px`).toBe(daFolha);
+  }
+});

@@ -31,6 +31,7 @@ test('registers a visitor of the chosen worship service', async ({ page, servico
 
   await salvar(page).click();
   await toast(page, 'Nome é Obrigatório');
+  await expect(campo(page, 'Nome')).toHaveAttribute('autocomplete', 'off'); // the phone knows the volunteer's name
   await campo(page, 'Nome').fill('Antônio "Tom" & filhos');
   await salvar(page).click();
   await toast(page, 'Sexo é Obrigatório');

@@ -15,6 +15,7 @@ import { IonRadioGroup } from '@ionic/angular/ion-radio-group';
 import { SelectItemSelecao } from '@core/enums/select-item-selecao';
 import { InitControl } from '@core/forms/descricoes';
 import { OrvFormGroup } from '@core/forms/orv-form-group';
+import { soDigitos } from '@core/masks/documentos';
 import { Gravacao } from '@app/shared/edicao/gravacao';
 import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
 import { RegistroDaTela } from '@app/shared/edicao/registro-da-tela';
@@ -280,7 +281,7 @@ export class PagamentoComponent implements OnDestroy, ViewWillEnter {
       codCondicaoPagamentoInscricao: this.condicao()?.codFinanceiroCondicaoPagamentoInscricao,
     };
     return this.comCartao()
-      ? { ...pagamento, parcelas, cartao: { nome, numero: numeroCartao, dataExpiracao, codigoSeguranca } }
+      ? { ...pagamento, parcelas, cartao: { nome, numero: soDigitos(numeroCartao), dataExpiracao, codigoSeguranca } }
       : pagamento;
   }
 }

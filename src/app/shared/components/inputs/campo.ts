@@ -2,6 +2,12 @@ import { Directive, forwardRef, input, Provider, Type } from '@angular/core';
 import { ControlContainer } from '@angular/forms';
 import { getControlContainer, OrvBaseInput } from '@core/forms/orv-base-input';
 
+/**
+ * What a phone may write into a field by itself. Only for screens where people type nothing but their own data: a volunteer's
+ * phone would write the volunteer's name into a visitor's form.
+ */
+export type Preenchimento = 'off' | 'name' | 'tel' | 'email' | 'cc-number' | 'cc-name' | 'cc-csc';
+
 /** Lets the field inside an input's own view join the form around the input. */
 export const grupoDoCampo = (componente: () => Type<OrvBaseInput>): Provider => ({
   provide: ControlContainer,

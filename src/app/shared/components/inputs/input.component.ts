@@ -4,7 +4,7 @@ import { IonInput } from '@ionic/angular/ion-input';
 import { IonTextarea } from '@ionic/angular/ion-textarea';
 import { OrvFormGroup } from '@core/forms/orv-form-group';
 import { numeroDoCampo } from '@core/masks/valor';
-import { CampoComRotulo, grupoDoCampo } from './campo';
+import { CampoComRotulo, grupoDoCampo, Preenchimento } from './campo';
 
 @Component({
   selector: 'app-input',
@@ -36,6 +36,7 @@ import { CampoComRotulo, grupoDoCampo } from './campo';
         [type]="teclado() ? 'text' : type()"
         [inputmode]="teclado()"
         [placeholder]="placeholder()"
+        [autocomplete]="autocomplete()"
         [autocapitalize]="autocapitalize()"
         [attr.maxlength]="maxlength()"
         [readonly]="disabled()"
@@ -50,6 +51,7 @@ export class InputComponent extends CampoComRotulo {
   /** Whether a number may have a comma or a point. */
   readonly decimal = input(false, { transform: booleanAttribute });
   readonly placeholder = input('');
+  readonly autocomplete = input<Preenchimento>('off');
   /** Where a phone's keyboard writes capitals by itself. Most of these fields hold a name or an address. */
   readonly autocapitalize = input<'words' | 'sentences' | 'characters' | 'off'>('words');
   readonly cssClassLabel = input('');

@@ -3,7 +3,7 @@ import { ReactiveFormsModule } from '@angular/forms';
 import { IonInput } from '@ionic/angular/ion-input';
 import { OrvInputTelefoneValidation } from '@core/forms/validacao-inputs';
 import { OrvPhoneService } from '@core/masks/documentos';
-import { grupoDoCampo } from './campo';
+import { grupoDoCampo, Preenchimento } from './campo';
 import { MaskedInputBaseComponent } from './masked-input-base.component';
 
 @Component({
@@ -18,6 +18,7 @@ import { MaskedInputBaseComponent } from './masked-input-base.component';
       #maskedInput
       type="tel"
       [attr.aria-label]="label()"
+      [autocomplete]="autocomplete()"
       [formControlName]="name()"
       [name]="name()"
       [orvInputTelefoneValidation]="ovType()"
@@ -26,6 +27,7 @@ import { MaskedInputBaseComponent } from './masked-input-base.component';
 })
 export class PhoneInputComponent extends MaskedInputBaseComponent {
   readonly ovType = input('telefonegenerico');
+  readonly autocomplete = input<Preenchimento>('off');
 
   private readonly mascaras = inject(OrvPhoneService);
 
