@@ -17,7 +17,7 @@ import {
 } from '../base.ts';
 
 const botao = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).filter({ visible: true });
-const pergunta = (page: Page) => page.locator('ion-alert', { hasText: 'porque é preciso entrar de novo' });
+const pergunta = (page: Page) => page.locator('ion-alert', { hasText: 'Não dá mais para salvar' });
 const historico = (page: Page) =>
   page.evaluate(() => navigation.entries().map(({ url }) => new URL(url ?? '').pathname));
 
@@ -139,7 +139,7 @@ test.describe('a code to pay with stays until the person has left it, although',
       await expect(botao(page, 'Copiar código')).toBeVisible();
 
       await botao(page, 'Finalizar').click();
-      await responder(page, 'Sair sem ele');
+      await responder(page, 'Sair');
       await expect(botao(page, 'Entrar').first()).toBeVisible(); // the page that is left may have one too
     });
   }
