@@ -89,6 +89,8 @@ describe('the request stage', () => {
       http.get(escrito).subscribe();
       expect(cabecalhos(enviado), escrito).toEqual(esperados);
     }
+    http.get('BuscarFamilia').subscribe();
+    expect(servico.expectOne(`${BASE}BuscarFamilia`).request.cache).toBe('no-store');
     http.get('https://biblia.example/versions', { headers: { Authorization: 'Bearer da-biblia' } }).subscribe();
     expect(cabecalhos('https://biblia.example/versions')).toEqual(['Bearer da-biblia', null, null, null]);
   });

@@ -4,6 +4,7 @@ import { AuthService } from './auth.service';
 import { URL_CONTRIBUICAO_ONLINE } from '@app/shared/infra/features/contribuicao-online';
 import { FeatureItem, MenuGroup } from '@app/shared/infra/features/feature-item';
 import { features_home } from '@app/shared/infra/features/home';
+import { leftMenu1, leftMenu2, leftMenu3, menuUsuario } from '@app/shared/infra/features/menus';
 
 const SEM_PAGINA = 'https://';
 const PAGINA = 'https://contribuir.example/p/1';
@@ -41,6 +42,56 @@ describe('who may see an entry', () => {
       TestBed.resetTestingModule();
     }
   });
+});
+
+// What each flag of the portal opens in the menus, and nothing else does. Many are on for leaders only.
+const ABERTOS = `
+  podeAgenda /Home.Agenda
+  podeAgendaIgreja /igrejasagenda
+  podeAniversariantes /Home.Aniversariantes
+  podeAssembleia /assembleialista
+  podeAudioVideo /homeaovivo /homevideos
+  podeBiblia /bibliotecabiblia
+  podeBibliotecaReserva /bibliotecaacervos
+  podeBoletimEletronico /homenoticias
+  podeCampanha /campanhas
+  podeCelulas /Home.PequenosGrupos/procurar /Home.PequenosGruposMapa /Home.PequenosGrupos
+  podeConfirmacaoPresencaCulto /Home.ConfirmacaoPresencaCulto
+  podeContatoDosMembros /agendacontatomembros
+  podeConteudoAudio /homeaudio
+  podeContribuicao /Home.Pagamentos
+  podeDevocionais /membresiadevocionais
+  podeDiscipulado /Home.Discipulado
+  podeEnsino /Home.EnsinoParaInscricao /Home.EnsinoTurmasQueParticipo
+  podeEstatistica /Home.EstatisticaIgreja
+  podeEventos /Home.EventosParaInscricao /Home.EventosQueParticipo
+  podeHinario /hinario
+  podeKids /Home.EventosKidsParticipante
+  podeMinisterios /Home.MinisterioInscricao /Home.Ministerios
+  podeMuralDeRecados /Home.Publicacao
+  podeParceiros /fornecedorfornecedores
+  podePedidosPastorais /areaspastoraispedidos
+  podePresencaCulto /gestaopresencaCelebracao
+  podeProfissionaisDaIgreja /agendacontatoprofissionais
+  podeVisita /Home.Visita
+  podeVisitanteCulto /visitantesTotalizacao
+`;
+
+test('each flag of the portal opens its own entries', () => {
+  const enderecos = (itens: FeatureItem[]): string[] =>
+    itens.flatMap(({ submenu, url }) => (submenu ? enderecos(submenu) : (url ?? [])));
+  const menuItens = [leftMenu1, leftMenu2, leftMenu3].flatMap((menu) => menu.menuItens).concat(menuUsuario);
+  const abertos = (flags: Record<string, boolean>) => {
+    TestBed.resetTestingModule();
+    const auth = criar({ estaLogado: true, configuracoesPortal: flags });
+    return [...new Set(enderecos(auth.filtrarOpcoesPorPermissaoUsuario({ menuItens }).menuItens))];
+  };
+  expect(abertos({})).toEqual(['/home', '/Home.Institucional']);
+  const linhas = ABERTOS.trim().split(/\n */);
+  const atuais = linhas
+    .map((linha) => linha.split(' ')[0])
+    .map((flag) => [flag, ...abertos({ [flag]: true }).slice(2)].join(' '));
+  expect(atuais).toEqual(linhas);
 });
 
 test('a heading goes with its last entry', () => {
