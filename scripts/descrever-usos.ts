@@ -1,6 +1,12 @@
 import { readFileSync, writeFileSync } from 'node:fs';
 
-// Runs after each "cap sync". An iPhone ends an application that opens the camera or the photos without saying what for.
+// Runs after each "cap sync". An iPhone ends an application that opens the camera or the photos without saying what for,
+// and Google's store asks why an application wants what its manifest names.
+
+const MANIFESTO = 'android/app/src/main/AndroidManifest.xml';
+
+/** A library names them for pages inside the application, but here links open in the phone's browser. */
+const DISPENSADAS = ['ACCESS_FINE_LOCATION', 'ACCESS_COARSE_LOCATION', 'RECORD_AUDIO', 'MODIFY_AUDIO_SETTINGS'];
 
 const INFORMACOES = 'ios/App/App/Info.plist';
 
@@ -38,6 +44,19 @@ function completar(informacoes: string, chave: string, entradas: string[]): stri
     const novas = entradas.map((entrada) => `<string>${entrada}</string>`).filter((nova) => !atuais.includes(nova));
     return `${inicio}<array>${[atuais, ...novas].join('\n\t\t')}\n\t</array>`;
   });
+}
+
+if (process.env['CAPACITOR_PLATFORM_NAME'] === 'android') {
+  const manifesto = readFileSync(MANIFESTO, 'utf8');
+  const prefixo = manifesto.includes('xmlns:tools=') ? '' : ' xmlns:tools="http://schemas.android.com/tools"';
+  // One that the church itself has written down is used, or taken out already.
+  const linhas = DISPENSADAS.map((permissao) => `android.permission.${permissao}`)
+    .filter((nome) => !manifesto.includes(nome))
+    .map((nome) => `    <uses-permission android:name="${nome}" tools:node="remove" />\n`);
+  writeFileSync(
+    MANIFESTO,
+    manifesto.replace('<manifest', `<manifest${prefixo}`).replace('</manifest>', `${linhas.join('')}</manifest>`),
+  );
 }
 
 if (process.env['CAPACITOR_PLATFORM_NAME'] === 'ios') {
