@@ -136,6 +136,18 @@ test.describe('settings that can not be used', () => {
   }
 });
 
+test('the first visit waits for no more icons than the application names', async ({ page }) => {
+  await page.goto('/');
+  const tamanhos = () =>
+    page.evaluate(() =>
+      (performance.getEntriesByType('resource') as PerformanceResourceTiming[])
+        .filter(({ name }) => name.includes('/media/la-'))
+        .map(({ decodedBodySize }) => decodedBodySize),
+    );
+  await expect.poll(async () => (await tamanhos()).length).toBeGreaterThan(0);
+  expect(Math.max(...(await tamanhos()))).toBeLessThan(20_000);
+});
+
 test('an answer that is a page, not data, opens the load-failure screen', async ({ page, servico }) => {
   servico.mudar('BuscarConfiguracaoPortal', { corpo: '<!doctype html><title>Manutenção</title>' });
   await page.goto('/');
