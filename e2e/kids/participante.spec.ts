@@ -36,10 +36,45 @@ for (const { quem, pessoa, ve, falta } of [
   });
 }
 
-test('leaves the tools at hand while the children are read again', async ({ page, entrar, abrir }) => {
+test('tells of each child what a volunteer has to know', async ({ page, servico, entrar, abrir }) => {
+  servico.dados.kids.vinculos.push(
+    ...[802, 809].map((codCrianca) => ({ codPessoa: LIDER.codigo, codCrianca, parentesco: 'AUTORIZADO' })),
+  );
+  await entrar(LIDER);
+  await abrir(HUB);
+  const [alergia, reserva] = ['Alergias e Problemas Crônicos', 'Não tem reserva, reserva é obrigatória'];
+  for (const [nome, marcas] of [
+    ['Pedro', [alergia]],
+    ['Ana', ['Restrições', 'Pessoa com deficiência']],
+    ['Helena', ['Restrições', alergia]],
+    ['Davi', ['Aniversariante', reserva]],
+    ['Isadora', ['Visitante', reserva]],
+  ] as const) {
+    const icones = page.locator('app-cartao-crianca', { hasText: nome }).locator('[role=img]');
+    await expect.poll(() => icones.evaluateAll((todos) => todos.map((icone) => icone.ariaLabel)), nome).toEqual(marcas);
+  }
+});
+
+test('lets nobody authorise others to collect a child who is not their own', async ({
+  page,
+  servico,
+  entrar,
+  abrir,
+}) => {
+  servico.dados.kids.vinculos.push({ codPessoa: RUTE.codigo, codCrianca: 801, parentesco: 'AUTORIZADA' });
+  await entrar(RUTE);
+  await abrir(HUB);
+  await page.getByRole('button', { name: 'Ações' }).click();
+  await page.getByRole('button', { name: 'Autorizar Check-out' }).click();
+  await toast(page, 'warning', 'Você não possui Filhos');
+});
+
+test('leaves the tools at hand while the children are read again', async ({ page, servico, entrar, abrir }) => {
+  servico.mudar('ObterConfiguracaoKids', { status: 500, vezes: 1 });
   await entrar(RUTE);
   await abrir(HUB);
   const salas = page.getByRole('button', { name: 'Ver salas' });
+  await page.getByRole('button', { name: 'Tentar novamente' }).click(); // nobody knew yet that she is on duty
   await salas.click();
   await expect(page.getByRole('heading', { name: 'Salas' })).toBeVisible();
   const ler = await segurar(page, /ObterListaCriancaVinculado/);

@@ -47,11 +47,16 @@ test('a father reserves, withdraws a place, and finds the other among his reserv
 
   await page.goBack();
   await abrirAba(page, 'Minhas Reservas');
-  await page.getByRole('button', { name: 'Jardim' }).last().click();
+  const reserva = page.getByRole('button', { name: 'Jardim' }).last();
+  await expect(reserva).toContainText('Reservas Efetuadas: 1');
+  await reserva.click();
   await expect(page.getByRole('heading', { name: 'Minhas Reservas' })).toBeVisible();
   await expect(page.locator('app-reserva-efetuada app-cartao-crianca')).toHaveText([
     /Pedro Campos.*Responsável: Josué Nogueira Campos.*Reservado/,
   ]);
+  await page.goBack();
+  await page.getByRole('button', { name: 'Jardim' }).first().click(); // today
+  await expect(page.locator('app-reserva-efetuada app-cartao-crianca')).toHaveText([/Pedro/, /Ana/, /Helena/]);
 });
 
 test('asks who will go when no child was chosen, but withdraws the only place', async ({

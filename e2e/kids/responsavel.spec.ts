@@ -20,13 +20,14 @@ test('shows the card of each child, and lets only the family change its record',
   await expect(page.locator('ion-action-sheet').getByRole('button')).toHaveText(['Fechar', 'Ver QR Code']);
   await escolher(page, 'Fechar');
 
-  for (const [nome, codigo] of [
-    ['Helena', HELENA],
-    ['Davi', 52000 + DAVI], // a control number is shown instead of the code
+  for (const [nome, codigo, sala] of [
+    ['Helena', HELENA, 'Jardim'],
+    ['Davi', 52000 + DAVI, 'Juniores'], // a control number is shown instead of the code
   ] as const) {
     await acoes(page, nome);
     await escolher(page, 'Ver QR Code');
     await expect(page.locator('ion-modal').getByText(String(codigo), { exact: true })).toBeVisible();
+    await expect(page.locator('ion-modal').getByText(sala)).toBeVisible();
     await page.getByRole('button', { name: 'Fechar' }).click();
     await page.locator('ion-modal').waitFor({ state: 'detached' });
   }
@@ -50,7 +51,9 @@ test('shows the card of each child, and lets only the family change its record',
 
 test('opens material here or in the browser, and comes back to it', async ({ page, servico, abertos, abrir }) => {
   const arquivo = (caminho: string) => `${servico.endereco}/arquivos/${caminho}`;
-  await abrir('/Home.EventosKidsMaterial');
+  await abrir('/Home.EventosKidsParticipante');
+  await page.getByRole('button', { name: 'Ações' }).click();
+  await escolher(page, 'Ver Material');
   for (const [sala, acao] of [
     ['Berçário', 'Ver Arquivo'], // this material has no file
     ['Juniores', 'Ver Arquivo'],
@@ -68,7 +71,7 @@ test('opens material here or in the browser, and comes back to it', async ({ pag
   await expect(page.getByRole('button', { name: 'Jardim' })).toBeVisible();
 });
 
-test('says that there are no occurrences only after an answer', async ({ page, servico, abrir }) => {
+test('tells what happened to whom, and that nothing did only after an answer', async ({ page, servico, abrir }) => {
   const vazio = page.getByText('Não existem ocorrências.');
   servico.mudar('ObterOcorrencia', { status: 500, corpo: '', vezes: 1 });
   await abrir('/kidsocorrencia');
@@ -78,4 +81,7 @@ test('says that there are no occurrences only after an answer', async ({ page, s
   await page.getByRole('button', { name: 'Tentar novamente' }).click();
   await expect(vazio).toBeVisible();
   expect(servico.pedidosDe('ObterOcorrencia')[0].endereco).toBe('ObterOcorrencia?codPessoa=0');
+  servico.restaurar();
+  await abrir('/kidsocorrencia');
+  await expect(page.locator('app-ocorrencia .linha')).toHaveText([/Helena.*Caiu no parquinho/, /Davi.*Emprestou/]);
 });
