@@ -45,7 +45,8 @@ test('checks children in by search, one of them into a room that the volunteer c
   await abrir('/Home.EventosKidsParticipante');
   await procurar(page, 'Fazer check-in manual', 'Marina Duarte');
   await expect(page.locator('app-lista-checkin-manual').getByText('Marina Duarte Prado')).toBeVisible();
-  await selecionar(page, 'Helena', 'Davi', 'Miguel');
+  await selecionar(page, 'Helena', 'Maria', 'Davi', 'Miguel');
+  await chave(page, 'Selecionar Maria').click(); // she stays with her mother
   const enviar = botao(page, 'Check-in manual');
 
   servico.mudar('KidsEfetuarCheckin', { corpo: { sucesso: false, mensagem: 'Check-in encerrado.' }, vezes: 1 });
@@ -64,6 +65,7 @@ test('checks children in by search, one of them into a room that the volunteer c
   await expect(recusadas).toHaveText([/Helena/, /Davi/]);
   await botao(page, 'Davi Santos: check-in não realizado').click();
   await expect(page.getByText('não encontramos registro de reserva')).toBeVisible();
+  await expect(page.locator('ion-modal').getByText('Davi Duarte Santos')).toBeVisible();
   await botao(page, 'Fechar').click();
   await page.locator('ion-modal').waitFor({ state: 'detached' });
   await botao(page, 'Helena Santos: check-in não realizado').click();

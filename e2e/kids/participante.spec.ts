@@ -92,8 +92,9 @@ test('prints labels, and tells of each child what became of it', async ({ page, 
   // The church demands a reservation, and Davi has none.
   await expect(chave(page, 'Davi')).toHaveCount(0);
   await expect(page.getByRole('img', { name: 'Não tem reserva' })).toBeVisible();
-  await chave(page, 'Helena').click();
-  await chave(page, 'Miguel').click();
+  for (const nome of ['Helena', 'Maria', 'Miguel', 'Maria']) {
+    await chave(page, nome).click(); // the second tap takes Maria back
+  }
   const gerar = page.getByRole('button', { name: 'Gerar Etiqueta/Check-in' });
 
   servico.mudar(ETIQUETA, { corpo: { sucesso: false, mensagem: 'Impressora sem papel.' }, vezes: 1 });

@@ -106,6 +106,7 @@ async function abrirCheckout(page: Page): Promise<void> {
   await titulo(page, 'Jardim - (1 Crianças)');
   await escolher(page, 'Ações para Benjamim', 'Fazer Check-out');
   await titulo(page, 'Fazer check-out');
+  await expect(page.locator('app-check-out').getByText('Benjamim Cavalcante Vieira')).toBeVisible();
 }
 
 test('hands a child over to an authorised person, once', async ({ page, servico, abrir }) => {
@@ -270,6 +271,7 @@ test('says that a medical record holds nothing only after it was read whole', as
   servico.dados.fichasMedicas.guardar(BENJAMIM, { remedio, itensProblemaSaude: '3,5', itensDeficiencia: '1' });
   await page.goBack();
   await escolher(page, 'Ações para Benjamim', 'Ver ficha médica');
+  await expect(page.locator('app-ficha-medica').getByText('Benjamim Cavalcante Vieira')).toBeVisible();
   await expect(page.locator('app-ficha-medica p')).toHaveText(['Auditiva', 'Asma', 'Epilepsia', remedio]);
 });
 
@@ -281,6 +283,7 @@ test('reaches the guardian of a child', async ({ context, page, servico, abrir }
   await aviso(page, 'Ligações permitidas apenas no App', 'warning');
 
   await escolher(page, 'Ações para Benjamim', 'Enviar mensagem');
+  await expect(page.getByText('Para o responsável por Benjamim Cavalcante Vieira')).toBeVisible();
   await botao(page, 'Enviar').click();
   await aviso(page, 'A mensagem é obrigatória', 'danger');
   await campo(page, 'Escreva sua mensagem').fill('Ele está com febre.');
