@@ -1,4 +1,4 @@
-import { abrirAba, expect, test, type Page } from '../base.ts';
+import { abrirAba, escolherAcao, expect, test, type Page } from '../base.ts';
 
 const DIA = 86_400_000;
 const daqui = (dias: number) =>
@@ -23,6 +23,7 @@ const AGENDA = [
   item(1, 'Celebração distante', 9),
   item('2', 'Retiro', 3, { linkPaginaWeb: 'https://retiro.example/inscricao' }),
   item(3, 'Recepção'),
+  item(5, 'Escola de líderes', 3, { codCulto: 31 }),
 ];
 
 const tocar = (page: Page, titulo: string) => page.getByRole('button', { name: titulo }).click();
@@ -55,7 +56,8 @@ test('leads to the reservation of the celebration that was tapped, when its days
 
   await tocar(page, 'Celebração de hoje');
   await page.getByRole('button', { name: 'Reservar Vagas' }).click();
-  await expect(page.locator('app-culto-selecionado').getByText('Celebração de hoje')).toBeVisible();
+  const celebracao = page.locator('app-culto-selecionado .culto');
+  await expect(celebracao).toHaveText(/19:30.*Celebração de hoje.*Traga um amigo/);
   await expect(page.getByText('Indique quem irá na celebração')).toBeVisible();
   expect(servico.pedidosDe('ObterQtdeConfirmacoesCulto').map(({ endereco }) => endereco)).toEqual([
     `ObterQtdeConfirmacoesCulto?informacoesCulto=12%23${daqui(0)}`,
@@ -84,6 +86,16 @@ test('shows one kind at a time, as it was left on the way back, and anew from th
   await expect(page.getByRole('button', { name: 'Retiro' })).toBeVisible();
   await expect(page.getByRole('button', { name: 'Recepção' })).toBeHidden();
   expect(servico.pedidosDe('ListarAgendaIgreja')).toHaveLength(1);
+  await abrirAba(page, 'Cursos');
+  await tocar(page, 'Escola de líderes');
+  await page.getByRole('button', { name: 'Ver Detalhes' }).click();
+  await expect
+    .poll(() => servico.pedidosDe('ConsultarDetalhesEnsinoInscricao').map(({ endereco }) => endereco))
+    .toEqual(['ConsultarDetalhesEnsinoInscricao?codTurma=31']);
+  await page.goBack();
+  await abrirAba(page, 'Celebrações');
+  await expect(page.getByRole('button', { name: 'Celebração de hoje' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Recepção' })).toBeHidden();
 
   await page.getByRole('button', { name: 'Abrir o menu' }).click();
   await page.getByRole('link', { name: 'Agenda Igreja' }).click();
@@ -91,11 +103,24 @@ test('shows one kind at a time, as it was left on the way back, and anew from th
   expect(servico.pedidosDe('ListarAgendaIgreja')).toHaveLength(2);
 });
 
-test('opens an event’s own page where the church enrols there', async ({ page, context, servico, entrar, abrir }) => {
-  servico.dados.portal['inscricaoApp'] = false;
+test('offers no reservation where the church takes none, and an event’s own page where it enrols there', async ({
+  page,
+  context,
+  servico,
+  entrar,
+  abrir,
+}) => {
+  Object.assign(servico.dados.portal, { inscricaoApp: false, podeConfirmacaoPresencaCulto: false });
   await context.route('https://retiro.example/**', (rota) => rota.fulfill({ body: 'Inscrição' }));
   await entrar();
   await abrir('/igrejasagenda');
+  await tocar(page, 'Celebração de hoje');
+  const acoes = page.locator('ion-action-sheet').getByRole('button');
+  await expect(acoes).toHaveText(['Fechar', 'Informações']);
+  await escolherAcao(page, 'Fechar');
+  await tocar(page, 'Escola de líderes');
+  await expect(acoes).toHaveText(['Fechar']); // it has no page
+  await escolherAcao(page, 'Fechar');
   await tocar(page, 'Retiro');
   const [janela] = await Promise.all([
     page.waitForEvent('popup'),

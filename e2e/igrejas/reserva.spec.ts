@@ -39,28 +39,32 @@ test('reserves for the household, and finds it so the next time', async ({ page,
   const celebracao = page.getByRole('button', { name: 'Celebração da noite' }).first();
   await celebracao.click();
   await expect(page.getByText('184 Disponíveis')).toBeVisible();
+  await expect(page.getByText('300 Vagas')).toBeVisible();
   for (const nome of ['Marina', 'Diego', 'Helena']) {
     await presenca(page, nome).click();
   }
-  await page.getByRole('button', { name: '0 Acompanhantes' }).first().click();
-  await campo(page, `Quantos acompanhantes ${MEMBRO.nome} irá levar?`).fill('2');
-  await page.getByRole('button', { name: 'Salvar' }).click();
+  const levar = async (antes: string, acompanhantes: string) => {
+    await page.locator('.linha', { hasText: 'Helena' }).getByRole('button', { name: antes }).click();
+    await campo(page, 'Quantos acompanhantes Helena Duarte Santos irá levar?').fill(acompanhantes);
+    await page.getByRole('button', { name: 'Salvar' }).click();
+  };
+  await levar('0 Acompanhantes', '2');
   await reservar(page).dblclick();
   await expect(page.getByText('Reserva efetuada com sucesso!')).toBeVisible();
   await expect(page.getByText('179 Disponíveis')).toBeVisible();
 
   await page.goBack();
   await celebracao.click();
-  await expect(page.getByRole('button', { name: '2 Acompanhantes' })).toBeVisible();
+  await levar('2 Acompanhantes', '1');
   await presenca(page, 'Diego').click();
   await reservar(page).click();
-  await expect(page.getByText('180 Disponíveis')).toBeVisible();
+  await expect(page.getByText('181 Disponíveis')).toBeVisible();
   const gravadas = servico.pedidosDe('SalvarConfirmacaoCulto');
   expect(gravadas.map(({ corpo }) => corpo)).toEqual(
     [true, false].map((conjugeVai) => [
-      { codPessoa: MEMBRO.codigo, presenca: true, qtdeVisitantes: 2 },
+      { codPessoa: MEMBRO.codigo, presenca: true, qtdeVisitantes: 0 },
       { codPessoa: CONJUGE, presenca: conjugeVai, qtdeVisitantes: 0 },
-      { codPessoa: FILHA, presenca: true, qtdeVisitantes: 0 },
+      { codPessoa: FILHA, presenca: true, qtdeVisitantes: conjugeVai ? 2 : 1 },
       ...OUTROS_FILHOS.map((codPessoa) => ({ codPessoa, presenca: false, qtdeVisitantes: 0 })),
     ]),
   );
@@ -193,7 +197,9 @@ test('a menu opens the list as it is now, "back" as it was left', async ({ page,
   await reservar(page).waitFor();
   await page.goBack();
   await expect(celebracao).toBeVisible();
-  expect(servico.pedidosDe('ComboCultoCalendarioHojeAmanha')).toHaveLength(1);
+  expect(servico.pedidosDe('ComboCultoCalendarioHojeAmanha').map(({ endereco }) => endereco)).toEqual([
+    'ComboCultoCalendarioHojeAmanha?escala=false&reserva=true',
+  ]);
 
   await celebracao.click();
   await reservar(page).waitFor();
@@ -218,13 +224,18 @@ test('says why a reservation was refused, or that its answer was lost, and keeps
 
   servico.mudar('ObterQtdeConfirmacoesCulto', { corpo: { quantidadeMaximaDePessoa: 10, quantidadeAtual: 10 } });
   servico.mudar('ObterConfirmacoesCulto', { corpo: [{ codPessoa: CONJUGE, qtdeVisitantes: 3 }] });
-  servico.mudar('SalvarConfirmacaoCulto', { status: 400, corpo: 'Não há vagas.' });
   await page.getByRole('button', { name: 'Tentar novamente' }).click();
   await presenca(page, 'Marina').click();
   await presenca(page, 'Diego').click();
-  await reservar(page).click();
-  await expect(page.locator('ion-toast')).toContainText('Reserva não efetuada');
-  await expect(page.locator('ion-toast')).toContainText('Não há vagas.');
+  for (const recusa of [
+    { corpo: { sucesso: false, mensagem: 'Reservas encerradas.' } },
+    { status: 400, corpo: { mensagem: 'Não há vagas.' } },
+  ]) {
+    servico.mudar('SalvarConfirmacaoCulto', recusa);
+    await reservar(page).click();
+    const aviso = page.locator('ion-toast', { hasText: recusa.corpo.mensagem });
+    await expect(aviso).toContainText('Reserva não efetuada');
+  }
   await expect(presenca(page, 'Marina')).toBeChecked();
   await presenca(page, 'Diego').click();
   await expect(page.getByRole('button', { name: '0 Acompanhantes' })).toHaveCount(2);

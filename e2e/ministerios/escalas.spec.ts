@@ -40,6 +40,7 @@ test('plans a celebration: all marks are sent, also the hidden ones, and what th
   const pessoas = ['Ana', 'Bia', 'Caio'].map((nome, codigo) => ({
     nome,
     presenca: codigo === 0,
+    confirmado: codigo === 0,
     disponibilidade: codigo > 1,
     chave: `k${codigo}`,
   }));
@@ -47,6 +48,11 @@ test('plans a celebration: all marks are sent, also the hidden ones, and what th
   await abrirCelebracao(page, VISITACAO, 'Planejar');
   const escalar = (nome: string) => page.getByRole('switch', { name: `Escalar ${nome}` });
   const disponiveis = page.getByRole('switch', { name: 'Mostrar todos com disponibilidade' });
+  await expect(page.locator('app-culto-selecionado div.linha-texto')).toHaveText([
+    /^Ana *Participante confirmou! *Escalado/,
+    /^Bia *Não Escalado/,
+    /^Caio *Estou disponível *Não Escalado/,
+  ]);
   await escalar('Ana').click();
   await escalar('Bia').click();
   await disponiveis.click();
@@ -91,8 +97,10 @@ for (const { caso, tela = 'Planejar', lidas, tocar, agora, salvas } of [
   test(`keeps what another leader saves meanwhile: ${caso}`, async ({ page, servico, entrar, abrir }) => {
     await entrar(LIDER);
     await abrir('/Home.Ministerios');
-    const [ler, salvar] =
-      tela === 'Planejar' ? ['ListarEscalados', 'SalvarEscalados'] : ['ListarEscalaPresenca', 'SalvarEscalaPresenca'];
+    const [ler, salvar, celebracoes] =
+      tela === 'Planejar'
+        ? ['ListarEscalados', 'SalvarEscalados', 'CodMinisterio=23&escala=true']
+        : ['ListarEscalaPresenca', 'SalvarEscalaPresenca', 'CodMinisterio=null&escala=false'];
     servico.mudar(ler, { corpo: equipe(...lidas) });
     servico.mudar(salvar, { corpo: '' });
     await abrirCelebracao(page, VISITACAO, tela);
@@ -104,6 +112,7 @@ for (const { caso, tela = 'Planejar', lidas, tocar, agora, salvas } of [
     await page.getByRole('button', { name: 'Salvar' }).click();
     await expect(page.getByText('com sucesso!')).toBeVisible();
     expect(servico.pedidosDe(salvar).map(({ corpo }) => corpo)).toEqual([equipe(...salvas)]);
+    expect(servico.pedidosDe('ComboCultoCalendario')[0].endereco).toContain(celebracoes);
   });
 }
 
@@ -186,12 +195,13 @@ test('the switch for all people stays as the leader left it when the roster is r
 });
 
 test('two duties at one celebration are confirmed side by side', async ({ page, servico, entrar, abrir }) => {
-  const escala = { tipoAgenda: 3, data: '2030-03-03T00:00:00', descricao: null, situacaoEscala: 0 };
+  const escala = { tipoAgenda: 3, data: '2030-03-03T00:00:00', descricao: null, situacaoEscala: '0' };
   const escalas = ['Som', 'Recepção'].map((titulo, codigo) => ({ ...escala, titulo, codCultoEquipe: codigo + 1 }));
   servico.mudar('ListarAgendaIgreja', { corpo: escalas });
   await entrar(MEMBRO);
   await abrir('/ministeriominhaEscala');
   const soltar = await segurar(page, /ConfirmarEscala/);
+  await expect(page.getByText('Não Confirmado')).toHaveCount(2); // though the service writes this number as a text
   for (const { titulo } of escalas) {
     const pedido = page.waitForRequest(/ConfirmarEscala/);
     await page.getByRole('button', { name: titulo }).click();
@@ -242,8 +252,9 @@ test('a volunteer offers days, confirms one duty and declines another', async ({
   await responder(page, 'Trocar');
   await titulo(page, 'Noite dos jovens');
   await expect(dias.first()).not.toBeChecked(); // the switches now stand for the days of another worship service
-  await dias.nth(1).click();
-  await dias.nth(2).click();
+  for (const dia of [0, 1, 2, 0]) {
+    await dias.nth(dia).click(); // the first one is taken back
+  }
   await page.getByRole('button', { name: 'Confirmar Disponibilidade' }).click();
   await expect(page.getByText('Confirmado com sucesso!')).toBeVisible();
   await page.locator('ion-segment-button', { hasText: 'Disponibilidades' }).click();
@@ -253,15 +264,26 @@ test('a volunteer offers days, confirms one duty and declines another', async ({
   expect(corpo[0]).toMatchObject({ cultoDescricao: 'Noite dos jovens', disponivel: true });
 
   const { ofertas, plantoes } = servico.dados.escalas;
-  const { codCelebracao, codPessoa } = ofertas[ofertas.length - 1];
+  const [livre, { codigo, codCelebracao, codPessoa }] = ofertas.slice(-2);
   plantoes.push({ ...plantoes[0], codCultoEquipe: 90, codCelebracao, codPessoa, situacaoEscala: 0 });
-  const oferecida = page.getByRole('button', { name: 'Noite dos jovens' }).last();
-  await oferecida.click();
-  await escolherAcao(page, 'Cancelar Disponibilidade');
-  await responder(page, 'Sim');
+  const oferecidas = page.getByRole('button', { name: 'Noite dos jovens' });
+  const desistir = async (dia: number, acao: string) => {
+    await oferecidas.nth(dia).click();
+    await escolherAcao(page, acao);
+    await responder(page, 'Sim');
+  };
+  await desistir(1, 'Cancelar Disponibilidade');
   await expect(page.getByText('Você já está na escala deste dia.')).toBeVisible();
-  await expect(oferecida).not.toContainText('Não Escalado');
+  await expect(oferecidas.last()).not.toContainText('Não Escalado');
   expect(servico.pedidosDe('CancelarDisponibilidade')).toEqual([]);
+  await desistir(0, 'Cancelar Disponibilidade');
+  await expect(oferecidas).toHaveCount(1);
+  expect(ofertas).not.toContain(livre);
+  await desistir(0, 'Recusar Escala');
+  await expect(oferecidas).toContainText('Não Escalado');
+  expect(servico.pedidosDe('RecusarEscala')[2].endereco).toBe(
+    `RecusarEscala?codMinDisponibilidade=${codigo}&codCultoEquipe=90`,
+  );
 });
 
 test('the leader is not told that there are no celebrations when there are some on other days', async ({
@@ -328,4 +350,5 @@ test('a member sees when the ministry meets, also where the service does not nam
     /^ *01\/03 *19:30 *Ensaio/,
     /^ *dom *01\/03 *19:30 *Oração/,
   ]);
+  expect(servico.pedidosDe('ListarMinisterioCalendario')[0].endereco).toContain('CodigoMinisterio=22');
 });

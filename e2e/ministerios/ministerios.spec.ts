@@ -1,4 +1,4 @@
-import { campo, escolherAcao, expect, LIDER, type Page, perderResposta, segurar, test } from '../base.ts';
+import { campo, escolherAcao, expect, LIDER, MEMBRO, type Page, perderResposta, segurar, test } from '../base.ts';
 
 const ADORACAO = 'Música e Adoração';
 const RECEPCAO = 'Recepção e Acolhimento';
@@ -37,6 +37,24 @@ test('a leader and a volunteer find their own ways into a ministry', async ({ pa
     'Material',
     'Liderança',
   ]);
+
+  await escolherAcao(page, 'Participantes');
+  const pessoa = (codigo: number) => page.getByRole('button', { name: `Cod. ${codigo}` });
+  await pessoa(MEMBRO.codigo).click();
+  await expect(entradas).toHaveText(['Fechar', 'Envio de Notificações']);
+  await escolherAcao(page, 'Fechar');
+  await pessoa(LIDER.codigo).click();
+  await expect(entradas).toHaveText(['Fechar']); // nobody writes to themselves
+  await escolherAcao(page, 'Fechar');
+  await expect(page.locator('app-participantes')).not.toContainText('CONTRATO');
+  await expect(page.getByRole('button', { name: 'Adicionar participante' })).toHaveCount(0);
+  await page
+    .getByRole('button', { name: `Ações de ${RECEPCAO}` })
+    .filter({ visible: true })
+    .click();
+  await escolherAcao(page, 'Material');
+  await expect(page.getByText('Guia do voluntário')).toBeVisible();
+  await expect(page.getByText('Roteiro do encontro de líderes')).toHaveCount(0);
 });
 
 test('a notice goes to the ministry whose sheet was opened, though the list behind it changes', async ({
@@ -50,7 +68,7 @@ test('a notice goes to the ministry whose sheet was opened, though the list behi
   const daMusica = page.locator('app-lista-ministerios').getByRole('button', { name: `Ações de ${ADORACAO}` });
   await daMusica.click();
   await escolherAcao(page, 'Material');
-  await expect(page.getByRole('heading', { name: 'MATERIAL' })).toBeVisible();
+  await expect(page.getByText('Roteiro do encontro de líderes')).toBeVisible();
   servico.trocarResposta = (resposta, endpoint) =>
     endpoint === 'GET ListarMeusMinisterios' ? (resposta as unknown[]).toReversed() : resposta;
   const soltar = await segurar(page, /ListarMeusMinisterios/);
@@ -97,13 +115,17 @@ test('a volunteer reads, accepts and signs the contract, in this order', async (
   await aceite.click();
   await expect(page.getByText('É necessário ler o contrato primeiro.')).toBeVisible();
   await expect(aceite).not.toBeChecked();
+  await expect(confirmar).toBeDisabled();
   await modal.getByRole('button', { name: 'Ler contrato' }).click();
   await page.getByRole('button', { name: 'Ver Arquivo' }).click();
   await expect(page.locator('app-view-pdf canvas').first()).toBeVisible();
   await expect(modal).toBeHidden();
   await page.goBack();
   await expect(modal.getByText('Contrato Lido.')).toBeVisible();
-  await aceite.click();
+  for (const aceito of [true, false, true]) {
+    await aceite.click();
+    await expect(confirmar).toBeEnabled({ enabled: aceito });
+  }
   servico.mudar('SalvarAssinaturaContrato', { status: 500, corpo: 'Tente mais tarde.', vezes: 1 });
   await confirmar.click();
   await expect(page.getByText('Tente mais tarde.')).toBeVisible();

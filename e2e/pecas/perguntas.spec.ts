@@ -120,6 +120,38 @@ const CASOS: Record<string, Caso> = {
     pergunta: 'Confirma a EXCLUSÃO desse aconselhamento? 18/10/2025 Conversamos sobre a mudança de emprego e o…',
     endpoint: 'ExcluirAtendimento',
   },
+  'a meeting of a ministry is deleted': {
+    quem: LIDER,
+    tela: '/Home.Ministerios',
+    antes: async (page) => {
+      await tocar(page, 'Ações de Música');
+      await escolherAcao(page, 'Agendar novo');
+      await tocar(page, 'Fechar');
+      await page.locator('ion-modal').waitFor({ state: 'detached' });
+    },
+    passos: (page) => tocar(page, 'Ensaio geral'),
+    pergunta:
+      'Todas as presenças e informações deste encontro serão perdidas. Confirma a exclusão do agendamento Ensaio',
+    endpoint: 'ExcluirMinisterioAgendamento',
+  },
+  'somebody enrols in a ministry': {
+    tela: '/Home.MinisterioInscricao',
+    passos: async (page) => {
+      await tocar(page, 'Ação Social');
+      await escolherAcao(page, 'Inscrever');
+    },
+    pergunta: 'Confirmação da inscrição em Ação Social?',
+    endpoint: 'SalvarInscricaoMinisterioAguardando',
+  },
+  'a duty is declined': {
+    tela: '/ministeriominhaEscala',
+    passos: async (page) => {
+      await tocar(page, 'Celebração da família');
+      await escolherAcao(page, 'Recusar Escala');
+    },
+    pergunta: 'Deseja realmente recusar a escala Celebração da família na data',
+    endpoint: 'RecusarEscala',
+  },
   'a visit without a word about it counts as made': {
     quem: LIDER,
     tela: '/Home.Visita',
