@@ -129,7 +129,11 @@ test('offers no reservation where the church takes none, and an event’s own pa
   await expect(janela).toHaveURL('https://retiro.example/inscricao');
 });
 
-test('tells a failed agenda from an empty one; a visitor only reads it', async ({ page, servico, abrir }) => {
+test('tells a failed agenda from an empty one; a visitor only reads it, and signs in to reserve', async ({
+  page,
+  servico,
+  abrir,
+}) => {
   servico.mudar('ListarAgendaIgreja', { queda: true });
   await abrir('/igrejasagenda');
   await expect(page.getByText('Verifique a sua conexão')).toBeVisible();
@@ -137,4 +141,11 @@ test('tells a failed agenda from an empty one; a visitor only reads it', async (
   servico.mudar('ListarAgendaIgreja', { corpo: AGENDA });
   await page.getByRole('button', { name: 'Tentar novamente' }).click();
   await expect(page.getByRole('button', { name: 'Celebração de hoje' })).toBeDisabled();
+
+  await abrir('/Home.ConfirmacaoPresencaCulto');
+  await page.getByRole('button', { name: 'Fechar' }).click();
+  await page.locator('ion-modal').waitFor({ state: 'detached' });
+  await abrirAba(page, 'Todos');
+  await page.getByRole('button', { name: 'Noite dos jovens' }).first().click();
+  await expect(page.getByText('Entre para reservar a sua presença.')).toBeVisible();
 });

@@ -108,6 +108,7 @@ for (const { caso, tela = 'Planejar', lidas, tocar, agora, salvas } of [
       await page.getByRole('switch', { name: new RegExp(`(Escalar|Presença de) ${nome}`) }).click();
     }
     await expect(page.getByRole('switch').first()).toBeVisible();
+    await expect(page.locator('small', { hasText: /^ *Presente/ })).toHaveCount(tela === 'Planejar' ? 0 : 1);
     servico.mudar(ler, { corpo: equipe(...agora) });
     await page.getByRole('button', { name: 'Salvar' }).click();
     await expect(page.getByText('com sucesso!')).toBeVisible();

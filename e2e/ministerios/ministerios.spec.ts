@@ -105,6 +105,26 @@ test('narrows the ministries by text and by what waits, each change asked once',
   ]);
 });
 
+test('only a volunteer of a church that demands the contract is asked to sign it', async ({
+  page,
+  servico,
+  entrar,
+  abrir,
+}) => {
+  await entrar();
+  const deve = { contratoObrigatorio: true, participaMinisterio: true, assinaturaContrato: false };
+  for (const [situacao, pedidos] of [
+    [{ ...deve, participaMinisterio: false }, 0],
+    [{ ...deve, contratoObrigatorio: false }, 0],
+    [deve, 1],
+  ] as const) {
+    servico.mudar('ValidarAssinaturaContrato', { corpo: situacao });
+    await abrir('/Home.Ministerios');
+    await expect(page.getByText(RECEPCAO)).toBeVisible();
+    await expect(page.getByRole('button', { name: 'Assinar Contrato' })).toHaveCount(pedidos);
+  }
+});
+
 test('a volunteer reads, accepts and signs the contract, in this order', async ({ page, servico, entrar, abrir }) => {
   await entrar();
   await abrir('/Home.Ministerios');
