@@ -27,6 +27,47 @@ test.describe('the privacy settings', () => {
     });
   });
 
+  test('hide and show exactly what each switch names', async ({ page, abrir, servico }) => {
+    const chaves = {
+      Notificações: {
+        'Notificar novo comentário': 'notificacaoComentarioEmail',
+        'Notificar Aniversariantes': 'notificacaoAniversariantes',
+        'Receber Push/e-mail/SMS da Igreja': 'autorizoNews',
+      },
+      Pessoais: {
+        'Mostrar Data de Nascimento': 'mostrarDataNascimento',
+        'Mostrar Idade': 'mostrarIdade',
+        'Mostrar e-mail': 'mostrarEmailPessoal',
+        'Mostrar Telefone': 'mostrarTelefonePessoal',
+        'Mostrar Celular': 'mostrarCelularPessoal',
+      },
+      Profissionais: {
+        'Mostrar empresa onde trabalho': 'mostrarNomeEmpresa',
+        'Mostrar e-mail': 'mostrarEmailProfissional',
+        'Mostrar Telefone': 'mostrarTelefoneProfissional',
+        'Mostrar Celular': 'mostrarCelularProfissional',
+        'Mostrar Site': 'mostrarHTTPProfissional',
+        'Divulgação da minha profissão': 'divulgarProfissao',
+      },
+    };
+    let antes = servico.dados.privacidades.de(MEMBRO.codigo);
+    const mudou = () => {
+      const agora = servico.dados.privacidades.de(MEMBRO.codigo);
+      return Object.keys(agora).filter((nome) => !!agora[nome] !== !!antes[nome]);
+    };
+    await abrir(TELA);
+    await expect(chave(page, 'Notificar novo comentário')).toBeChecked();
+    for (const [grupo, nomes] of Object.entries(chaves)) {
+      await page.getByRole('button', { name: grupo, exact: true }).click();
+      for (const [titulo, nome] of Object.entries(nomes)) {
+        await chave(page, titulo).click();
+        await salvar(page);
+        await expect.poll(mudou, `${grupo}: ${titulo}`).toEqual([nome]);
+        antes = servico.dados.privacidades.de(MEMBRO.codigo);
+      }
+    }
+  });
+
   test('are never written before they were read', async ({ page, abrir, servico }) => {
     servico.mudar('BuscarConfiguracao', { corpo: '"Erro interno"', vezes: 1 });
     await abrir(TELA);
