@@ -4,8 +4,8 @@ import { IGREJA, idadeDe, type Pessoa } from '../../dados/pessoas.ts';
 import { Recusa, type Area } from '../../pedido.ts';
 
 const IGREJAS = [
-  { codigo: IGREJA.codigo, nome: IGREJA.nome, padrao: true },
   { codigo: 2, nome: 'Igreja Vereda Viva - Jardim das Flores', padrao: false },
+  { codigo: IGREJA.codigo, nome: IGREJA.nome, padrao: true },
   { codigo: 3, nome: 'Congregação Vereda Viva do Parque Residencial Nossa Senhora Aparecida', padrao: false },
 ];
 
@@ -19,7 +19,7 @@ const procurar = ({ pessoas }: Dados, texto = '') =>
     .map((pessoa) => ({ ...pessoa, senha: undefined, idade: idadeDe(pessoa) }));
 
 function registrar({ cadastros, pessoas }: Dados, registro: Partial<Pessoa>): number {
-  const igreja = IGREJAS.find(({ codigo }) => codigo === Number(registro.codIgreja)) ?? IGREJAS[0];
+  const igreja = IGREJAS.find(({ codigo }) => codigo === Number(registro.codIgreja)) ?? IGREJA;
   const codigo = Math.max(...pessoas.map((pessoa) => pessoa.codigo)) + 1;
   pessoas.push({
     codigo,
