@@ -55,7 +55,9 @@ test('leaves alone what is written on while the record is being saved', async ({
 });
 
 test('shows and deletes the own records only', async ({ page, servico }) => {
-  await expect(page.getByText('Pastora Maria das Graças')).toBeVisible();
+  const alheio = page.locator('.linha', { hasText: 'Pastora Maria das Graças' });
+  await expect(alheio).toBeVisible();
+  await expect(alheio).not.toContainText('LUTO');
   expect(await page.content()).not.toContain('Só quem atendeu');
   await page.getByRole('button', { name: 'Excluir' }).click();
   await responder(page, 'Não');

@@ -6,7 +6,7 @@ const cartao = (page: Page, nome: string) => page.locator('.linha', { hasText: n
 const JOANA = { codigo: 900, nome: 'Joana Lima', nomeIgreja: 'Sede', autorizoNews: true };
 /** The last one is the signed-in person. Her code is a text, because the service may send codes so. */
 const CONTATOS = [
-  { ...JOANA, celular: '(11) 98888-7777', celularWhatsApp: '11988887777', telefone: '(11) 3251-5644' },
+  { ...JOANA, celular: '(11) 98888-7777', celularWhatsApp: '11977776666', telefone: '(11) 3251-5644' },
   { codigo: 901, nome: 'Bento Reis', nomeIgreja: 'Sede', autorizoNews: false, celular: null, telefone: '' },
   { codigo: '101', nome: 'Marina Duarte Prado', nomeIgreja: 'Sede', autorizoNews: true },
 ];
@@ -64,7 +64,7 @@ test('a member is reached by what they show, and by a message if they accept any
   await abrir('/agendacontatomembros');
   await cartao(page, 'Joana').getByRole('button', { name: '98888-7777' }).click();
   await cartao(page, 'Joana').getByRole('link', { name: '3251-5644' }).click();
-  await expect.poll(() => abertos).toEqual([expect.stringContaining('5511988887777?text=Ol%C3%A1'), 'tel:1132515644']);
+  await expect.poll(() => abertos).toEqual([expect.stringContaining('5511977776666?text=Ol%C3%A1'), 'tel:1132515644']);
 
   await cartao(page, 'Bento').getByRole('button', { name: 'Celular Não informado' }).click();
   await expect(page.getByText('Celular não informado.')).toBeVisible();
@@ -99,6 +99,15 @@ test('publishes a message once, and keeps it when that fails', async ({ page, ab
   expect(servico.pedidos.map(({ endereco, corpo }) => [endereco, corpo])).toEqual([
     ['SalvarPublicacao', { CodigoDestinatario: 900, Mensagem: 'Até domingo!', Tipo: 'R' }],
   ]);
+});
+
+test('a professional is reached at work', async ({ page, abrir, abertos, servico }) => {
+  const numeros = { empCelular: '(11) 98888-1111', empCelularWhatsApp: '11988882222', empTelefone: '(11) 3251-5644' };
+  servico.mudar('ListarProfissionais', { corpo: [{ codigo: 1, nome: 'Davi', ...numeros }] });
+  await abrir('/agendacontatoprofissionais');
+  await page.getByRole('button', { name: numeros.empCelular }).click();
+  await page.getByRole('link', { name: numeros.empTelefone }).click();
+  await expect.poll(() => abertos).toEqual([expect.stringContaining('5511988882222'), 'tel:1132515644']);
 });
 
 test("a professional's site opens once, whichever way it was written, and no script does", async ({

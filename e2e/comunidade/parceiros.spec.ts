@@ -18,9 +18,12 @@ test('finds partners by name and shows their details, to visitors too', async ({
   await page.getByRole('searchbox').fill('');
   await expect(nomes).toHaveCount(todos);
 
+  await page.getByRole('button', { name: '(11) 98765-4321' }).click();
   await page.getByRole('link', { name: '(11) 3251-5644' }).click();
   await page.getByRole('button', { name: 'https://cafedapraca.example' }).click();
-  await expect.poll(() => abertos).toEqual(['tel:1132515644', 'https://cafedapraca.example/']);
+  await expect
+    .poll(() => abertos)
+    .toEqual([expect.stringContaining('5511987654321'), 'tel:1132515644', 'https://cafedapraca.example/']);
   await expect(page.locator('ion-modal')).toHaveCount(0);
 
   await page.getByRole('button', { name: 'Café da Praça' }).click();
