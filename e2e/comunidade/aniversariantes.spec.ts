@@ -22,7 +22,7 @@ test('keeps the period when the other list is chosen', async ({ page, servico, a
 
 test('greets a person once, keeps the text when that fails, and marks the row', async ({ page, servico, abrir }) => {
   await abrir('/Home.Aniversariantes');
-  const linha = page.getByRole('button', { name: /Cod\./ }).first();
+  const linha = page.getByRole('button', { name: /Cod\./ }).nth(1);
   await linha.click();
   await page.getByRole('button', { name: 'Enviar felicitações' }).click();
   const publicar = page.getByRole('button', { name: 'Publicar' });
@@ -73,16 +73,18 @@ test('marks the row on view, also when the message is closed before it was sent,
 
 test('offers only the ways that a person has', async ({ page, context, servico, abrir }) => {
   const contatos = { celularPai: '(11) 98888-1111', celularMae: '(11) 98888-2222', celular: '(11) 3251-5644' };
+  const outros = { celularAutorizado: '(11) 98888-3333', celularWhatsApp: '(11) 98888-4444' };
   servico.mudar(LISTA, {
     corpo: [
       { ...TOMAS, ...contatos },
       { codigo: 902, nome: 'Ester', idade: 0, felicitacao: true, descPG: 'Betel' },
+      { codigo: 903, nome: 'Rute', felicitacao: true, ...outros },
     ],
   });
   await context.route(/^https:/, (rota) => rota.fulfill({ body: '' }));
   await abrir('/Home.Aniversariantes');
-  const [tomas, ester] = [TOMAS.nome, 'Ester'].map((nome) => page.getByRole('button', { name: nome }));
-  await expect(tomas).toHaveText(/\(34\sanos\)\s*05\/03/);
+  const [tomas, ester, rute] = [TOMAS.nome, 'Ester', 'Rute'].map((nome) => page.getByRole('button', { name: nome }));
+  await expect(tomas).toHaveText(/\(34\sanos\)\s*05\/03\s*$/);
   await expect(ester).toHaveText(/Cod\. 902\s*Ester\s*Células: Betel\s*Felicitações enviada/);
   const folha = page.locator('ion-action-sheet');
   await ester.click();
@@ -94,11 +96,18 @@ test('offers only the ways that a person has', async ({ page, context, servico, 
     'WhatsApp Mãe',
     'Ligar - (11) 3251-5644',
   ]);
-  const conversa = context.waitForEvent('page');
-  await page.getByRole('button', { name: 'WhatsApp Mãe' }).click();
-  const endereco = new URL((await conversa).url());
+  const conversarPor = async (acao: string) => {
+    const conversa = context.waitForEvent('page');
+    await folha.getByRole('button', { name: acao, exact: true }).click();
+    return new URL((await conversa).url());
+  };
+  const endereco = await conversarPor('WhatsApp Mãe');
   expect(endereco.pathname).toContain('5511988882222');
   expect(endereco.searchParams.get('text')).toBe(`Feliz Aniversário ${TOMAS.nome}`);
+  await rute.click();
+  expect((await conversarPor('WhatsApp Autorizado')).pathname).toContain('5511988883333');
+  await rute.click();
+  expect((await conversarPor('WhatsApp')).pathname).toContain('5511988884444');
 
   await tomas.click();
   await page.getByRole('button', { name: 'Ligar' }).click();

@@ -25,6 +25,9 @@ test('writes the answers back whole, with those that it does not show or offer',
   await abrir(ENTREVISTA);
   await escolherQuestionario(page, MEMBRESIA);
   await expect(page.getByText('Ore com a pessoa')).toBeVisible();
+  expect(servico.pedidosDe('ComboQuestionario').map(({ endereco }) => endereco)).toEqual([
+    `ComboQuestionario?CodigoPessoa=${LIDER.codigo}&TipoEvento=B`,
+  ]);
   const anos = campo(page, 'Há quantos anos frequenta a nossa igreja?');
   await anos.clear();
   await anos.pressSequentially('1,5 ano');

@@ -37,6 +37,44 @@ test('sends the record back whole, once, and shows it at the next visit', async 
   await expect(campo(page, 'Apelido')).toHaveValue('Má');
 });
 
+test('shows each part of the record under its own name', async ({ page, abrir, servico }) => {
+  const registro = Object.assign(servico.dados.cadastros.de(MEMBRO.codigo), {
+    http: 'https://marina.example',
+    twitter: '@marina',
+    skype: 'marina.prado',
+  });
+  const nomes = {
+    Apelido: 'apelido',
+    'Natural de onde': 'natural',
+    RG: 'rg',
+    CPF: 'cpf',
+    Endereço: 'endereco',
+    Número: 'numero',
+    Complemento: 'complemento',
+    Bairro: 'bairro',
+    Cidade: 'cidade',
+    UF: 'uf',
+    Telefone: 'telefone',
+    Celular: 'celular',
+    'Tel. Recado': 'telefoneRecado',
+    Recado: 'recado',
+    Email: 'email',
+    WWW: 'http',
+    FaceBook: 'faceBook',
+    Twitter: 'twitter',
+    Skype: 'skype',
+  };
+  await abrir(TELA);
+  for (const [rotulo, nome] of Object.entries(nomes)) {
+    await expect(campo(page, rotulo)).toHaveValue(String(registro[nome]));
+  }
+  await expect(campo(page, 'Nome completo')).not.toBeEditable(); // the church office changes it
+  await expect(page.getByRole('button', { name: 'Sexo, FEMININO' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Tipo sanguíneo, O-' })).toBeVisible();
+  await expect(page.getByRole('switch', { name: 'Doador' })).toBeChecked();
+  await expect(page.getByText('Igreja que pertence'), 'the church does not let members move').toHaveCount(0);
+});
+
 test('keeps a church and a schooling that are offered no more, until another is chosen', async ({
   page,
   abrir,

@@ -22,6 +22,7 @@ test('goes back whole: codes in list order, fields of tabs that were left, keys 
   await escolher(page, 'Plano de Saúde', 'SUS');
   await abrirAba(page, 'Problemas');
   await expect(chave(page, 'Hipertensão')).toBeChecked();
+  await chave(page, 'Alergia a amendoim').click();
   await page.getByRole('button', { name: 'Salvar' }).dblclick();
   await expect(page.getByText('Salvo com sucesso...')).toBeVisible();
   expect(servico.pedidosDe('SalvarFichaMedica').map(({ corpo }) => corpo)).toEqual([
@@ -31,7 +32,7 @@ test('goes back whole: codes in list order, fields of tabs that were left, keys 
       codPlanoDeSaude: 1,
       remedio: 'Insulina',
       itensDeficiencia: '3,5',
-      itensProblemaSaude: '2,9',
+      itensProblemaSaude: '1,2,9',
     },
   ]);
 });

@@ -110,6 +110,7 @@ for (const [redirecionar, antes] of [
     const propria = servico.dados.pessoas[0].urlFoto;
     await entregar(TELA, { ...CRIANCA, redirecionar });
     await expect(page.getByText('Lari')).toBeVisible();
+    await expect(page.getByRole('img', { name: 'Foto' })).toHaveAttribute('src', new RegExp(`${CRIANCA.urlFoto}$`));
     await escolher(page, await fotografia(page, 300, 300));
     await salvar(page);
     await expect(page).toHaveURL(new RegExp(`${redirecionar}$`));

@@ -24,12 +24,14 @@ test('adds a vehicle, once, and shows it', async ({ page, servico }) => {
   await campo(page, 'Placa').clear();
   await campo(page, 'Placa').pressSequentially('DKW-45123');
   await expect(campo(page, 'Placa')).toHaveValue('DKW-4512'); // the dash of older plates is none of the seven characters
+  await campo(page, 'Marca').fill('Volkswagen');
   await campo(page, 'Modelo').fill('Kombi');
+  await campo(page, 'Cor').fill('Azul');
   await page.getByRole('button', { name: 'Salvar' }).dblclick();
   await expect(page.getByText('Veículo salvo com sucesso.')).toBeVisible();
   await expect(page.getByText('DKW4512', { exact: true })).toBeVisible();
   expect(servico.pedidosDe('SalvarVeiculo').map(({ corpo }) => corpo)).toEqual([
-    { placa: 'DKW4512', modelo: 'Kombi', marca: null, cor: null, CodPessoa: MEMBRO.codigo },
+    { placa: 'DKW4512', modelo: 'Kombi', marca: 'Volkswagen', cor: 'Azul', CodPessoa: MEMBRO.codigo },
   ]);
 });
 

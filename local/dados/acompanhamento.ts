@@ -126,13 +126,13 @@ export function criarAcompanhamentos(pessoas: Pessoa[]) {
     },
     entrevistas: new PorPessoa((codPessoa) => ({ aptoMembro: codPessoa === ATENDIDA, acompanhamento: false })),
     questionarios: QUESTIONARIOS,
-    /** The answers of each person to all questionnaires. */
-    respostas: new PorPessoa<PerguntaResposta[]>(() =>
+    /** The answers of each person to all questionnaires; only one person has given some. */
+    respostas: new PorPessoa<PerguntaResposta[]>((codPessoa) =>
       QUESTIONARIOS.flatMap(({ codigo, perguntas }) =>
         perguntas.map(([tipoResposta, descPergunta, selecao = null, descResposta = null], indice) => ({
           selecao,
           instrucao: null,
-          descResposta,
+          descResposta: codPessoa === ATENDIDA ? descResposta : null,
           descPergunta,
           codPergunta: codigo * 10 + indice,
           codQuestionario: codigo,
