@@ -3,6 +3,7 @@ import {
   campo,
   comecou,
   expect,
+  LIDER,
   MEMBRO,
   passarUmMinuto,
   perderCodigo,
@@ -109,6 +110,10 @@ test.describe('a failed sign-in', () => {
       await expect(page).toHaveURL('/login');
       await expect(campo(page, 'Senha')).toHaveValue(MEMBRO.senha);
       expect(await sessao(page)).toBe(fica);
+      await page.getByRole('button', { name: 'Não possui cadastro?' }).click();
+      await expect.poll(() => servico.pedidosDe('PermiteAutoCadastro')).toHaveLength(1);
+      const [{ cabecalhos }] = servico.pedidosDe('PermiteAutoCadastro');
+      expect(!!cabecalhos.authorization, 'whoever uses the phone next is nobody yet').toBe(fica);
     });
   }
 });
@@ -215,11 +220,19 @@ test('lets a person of two churches choose one', async ({ page, servico }) => {
   await expect(page.getByRole('alert')).toHaveCount(0);
   expect(await sessao(page)).toBe(false);
 
+  // Nobody is bound to a choice with which the sign-in has failed.
+  servico.mudar('BuscarLiberarAcesso', { status: 500, corpo: 'Tente mais tarde.', vezes: 1 });
+  await entrar(page).click();
+  await folha.getByRole('button', { name: 'Sede' }).click();
+  await expect(page.getByRole('alert')).toHaveText('Tente mais tarde.');
+
   await entrar(page).click();
   await folha.getByRole('button', { name: 'Olho d' }).dblclick();
   await expect(page).toHaveURL('/ajuda');
   expect(servico.pedidosDe('token').map(({ cabecalhos }) => cabecalhos['banco-selecionado'])).toEqual([
     '',
+    '',
+    'veredaviva',
     '',
     'veredaviva_olhodagua',
   ]);
@@ -255,6 +268,24 @@ test('shows a visitor nothing of what the leader before was allowed to', async (
   await expect(menu.getByRole('link', { name: 'Agenda Igreja' })).toBeVisible();
   await expect(menu.getByRole('link', { name: 'Estatísticas' })).toHaveCount(0);
 });
+
+for (const pessoa of [MEMBRO, LIDER]) {
+  test(`offers ${pessoa === LIDER ? 'a leader what' : 'a member nothing that'} is for leaders`, async ({
+    page,
+    entrar: comSessao,
+    abrir,
+  }) => {
+    await comSessao(pessoa);
+    await abrir('/home');
+    await page.getByRole('button', { name: 'Abrir o menu' }).click();
+    const entrada = (name: string) =>
+      page.getByRole('navigation', { name: 'Menu principal' }).getByRole('link', { name });
+    await expect(entrada('Aniversários')).toBeVisible();
+    for (const nome of ['Visitas', 'Visitantes', 'Presença em Celebração', 'Minha Agenda', 'Estatísticas']) {
+      await expect(entrada(nome), nome).toHaveCount(pessoa === LIDER ? 1 : 0);
+    }
+  });
+}
 
 test.describe('a browser that keeps nothing', () => {
   const proibicoes = {
@@ -374,7 +405,7 @@ test.describe('a forgotten password', () => {
         await expect(page.locator('ion-toast')).toHaveCount(0);
       }
       const usuario = nome === 'sent' ? MEMBRO.email : '<i>a+b</i> & c';
-      await campo(page, 'Usuário').fill(usuario);
+      await campo(page, 'Usuário').fill(`${usuario} `); // phones write a blank behind a suggested name
       await esqueceu.dblclick();
       await expect(page.locator('ion-alert')).toContainText(`para o endereço: ${usuario}?`);
       const porEmail = page.getByText('A confirmação vai por e-mail, para o endereço do seu cadastro.');
