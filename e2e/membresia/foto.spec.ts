@@ -169,6 +169,7 @@ test('a picture that is not saved does not go without a word, and a saved one do
   await expect(page.locator('ion-alert')).toHaveCount(0);
 
   await page.goForward();
+  await expect(page.locator('app-alterar-foto').getByText(CRIANCA.nome)).toBeVisible(); // the next picture is hers, too
   await perderResposta(page, /SalvarFoto/);
   await escolher(page, salva);
   await salvar(page);
