@@ -117,7 +117,7 @@ test('keeps a church whose list is confirmed before it has come, also when the p
     await igreja.click();
     await responder(page, 'Confirmar');
     await soltar();
-    await expect(igreja, vez).toContainText('Manter como está');
+    await expect(igreja.getByRole('button', { name: 'Manter como está' }), vez).toBeVisible();
     await campo(page, 'Apelido').fill(vez);
     await salvar(page);
     await expect.poll(() => servico.dados.cadastros.de(MEMBRO.codigo)).toMatchObject({ apelido: vez, codIgreja: 99 });
