@@ -36,7 +36,7 @@ test('the bill comes back to whoever only pays and has not opened it', async ({ 
   await responder(page, 'Ficar');
   await page.goBack();
   await expect(pergunta(page)).toContainText('boleto');
-  await responder(page, 'Voltar');
+  await responder(page, 'Voltar ao pagamento');
   const janela = page.waitForEvent('popup');
   await botao(page, 'Visualizar boleto').click();
   await janela;

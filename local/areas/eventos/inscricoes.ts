@@ -6,19 +6,20 @@ import { contem } from '../contem.ts';
 
 const ENSINO = 14;
 const [AGUARDADO, PAGO, GRATUITO] = [0, 1, 2];
-const CARTOES = [13, 14];
-const [SECRETARIA, BOLETO, PIX] = [15, 11, 12];
-const CONDICOES = [
-  [BOLETO, 'BOL', 'Boleto'],
-  [PIX, 'PIX', 'Pix'],
-  [13, 'CDC', 'Cartão de crédito'],
-  [14, 'CCP', 'Cartão de crédito parcelado'],
-  [SECRETARIA, 'SEC', 'Na secretaria da igreja'],
-].map(([codFinanceiroCondicaoPagamentoInscricao, referencia, descricao]) => ({
-  codFinanceiroCondicaoPagamentoInscricao,
-  referencia,
-  descricao,
-}));
+const CONDICOES = Object.entries({
+  BOL: 'Boleto',
+  PIX: 'Pix',
+  CDC: 'Cartão de crédito',
+  CCP: 'Cartão de crédito parcelado',
+  SEC: 'Na secretaria da igreja',
+});
+/** Events and courses are paid under conditions of their own. */
+const condicoesDe = ({ ehEvento }: Oferta) =>
+  CONDICOES.map(([referencia, descricao], indice) => ({
+    codFinanceiroCondicaoPagamentoInscricao: (ehEvento ? 11 : 21) + indice,
+    referencia,
+    descricao,
+  }));
 
 interface Inscrito {
   codigo?: number;
@@ -139,14 +140,11 @@ export const inscricoes: Area = (dados) => {
 
   /** Checks the whole request before it enrols anybody. */
   const realizar = (ehEvento: boolean, { pessoa, corpo }: Pedido) => {
-    const {
-      pessoaPrincipal,
-      pessoasAdicionais,
-      codCondicaoPagamentoInscricao: condicao,
-      dadosCartao,
-      parcelas,
-    } = corpo;
+    const { pessoaPrincipal, pessoasAdicionais, codCondicaoPagamentoInscricao, dadosCartao, parcelas } = corpo;
     const oferta = ofertaDe(ehEvento, ehEvento ? corpo.codEvento : pessoaPrincipal.codEnsinoTurma);
+    const forma = condicoesDe(oferta).find(
+      (condicao) => condicao.codFinanceiroCondicaoPagamentoInscricao === codCondicaoPagamentoInscricao,
+    )?.referencia;
     const inscritos: Inscrito[] = [pessoaPrincipal, ...pessoasAdicionais].filter((p: Inscrito) => !p.apenasPagamento);
     const recusar = (mensagem: string) => {
       throw new Recusa(400, { mensagem });
@@ -172,18 +170,18 @@ export const inscricoes: Area = (dados) => {
     if (Math.abs(total - (pessoaPrincipal.valor ?? 0)) > 0.01) {
       recusar('O valor da inscrição mudou. Confira e tente novamente.');
     }
-    if (total && !condicao) {
+    if (total && !forma) {
       recusar('Escolha uma forma de pagamento.');
     }
-    const comCartao = CARTOES.includes(condicao);
+    const comCartao = forma === 'CDC' || forma === 'CCP';
     if (comCartao && !/^\d{13,19}$/.test(String(dadosCartao.numero ?? '').replace(/\D/g, ''))) {
       recusar('Número do cartão inválido.');
     }
-    if (comCartao && (String(dadosCartao.numero).endsWith('0002') || (condicao === 14 && !parcelas))) {
+    if (comCartao && (String(dadosCartao.numero).endsWith('0002') || (forma === 'CCP' && !parcelas))) {
       recusar('Cartão não autorizado.');
     }
     const pagamento = !total ? GRATUITO : comCartao ? PAGO : AGUARDADO;
-    const linkBoleto = condicao === BOLETO ? `https://veredaviva.example/boleto/${ofertas.feitas.length + 1}` : '';
+    const linkBoleto = forma === 'BOL' ? `https://veredaviva.example/boleto/${ofertas.feitas.length + 1}` : '';
     // Guests have no record of their own: whoever brings them owes their price too.
     let deConvidados = inscritos.reduce((soma, inscrito) => soma + (inscrito.codigo ? 0 : precoDe(inscrito)), 0);
     for (const inscrito of inscritos) {
@@ -203,16 +201,24 @@ export const inscricoes: Area = (dados) => {
       pagamento,
       dataInscricao: `${diaDaIgreja(0)}T12:00:00`,
       linkBoleto,
-      pagoSomenteNaSecretaria: condicao === SECRETARIA,
+      pagoSomenteNaSecretaria: forma === 'SEC',
     });
     return {
       urlPrincipal: linkBoleto,
       chaveParaPagamento:
-        condicao === PIX ? '00020126580014br.gov.bcb.pix0136vereda-viva-inscricoes5204000053039865802BR' : '',
-      pagoNaSecretaria: condicao === SECRETARIA,
+        forma === 'PIX' ? '00020126580014br.gov.bcb.pix0136vereda-viva-inscricoes5204000053039865802BR' : '',
+      pagoNaSecretaria: forma === 'SEC',
     };
   };
-  const responder = ({ pessoa, corpo, consulta }: Pedido) => {
+  /** The answers belong to an enrolment that the person has made, and to its questions. */
+  const responder = (ehEvento: boolean, { pessoa, corpo, consulta }: Pedido) => {
+    const oferta = ofertaDe(ehEvento, ehEvento ? consulta['codEvento'] : consulta['codEnsinoTurma']);
+    const chave = ehEvento ? 'codEventoQuestionarioPergunta' : 'codEnsinoCursoQuestionarioPergunta';
+    const perguntas = oferta.perguntas.map(({ codigo }) => codigo);
+    const feita = ofertas.feitas.some((outra) => outra.oferta === oferta && outra.codQuemFez === pessoa.codigo);
+    if (!feita || !corpo.every((resposta: Record<string, number>) => perguntas.includes(resposta[chave]))) {
+      throw new Recusa(400, { mensagem: 'Estas respostas são de outra inscrição.' });
+    }
     ofertas.respostas.push({ codPessoa: pessoa.codigo, consulta, respostas: corpo });
     return 'Respostas salvas.';
   };
@@ -282,9 +288,10 @@ export const inscricoes: Area = (dados) => {
     'GET ObterPerguntasEvento': ({ consulta: { codEvento } }) => perguntasDe(ofertaDe(true, codEvento)),
     'GET ObterPerguntasEnsino': ({ consulta: { codEnsinoCurso } }) =>
       perguntasDe(ofertas.lista.find((oferta) => !oferta.ehEvento && oferta.codCurso === Number(codEnsinoCurso))),
-    'POST SalvarRespostaEvento': responder,
-    'POST SalvarRespostaEnsino': responder,
-    'GET ObterCondicoesPagamentoEvento': () => CONDICOES,
-    'GET ObterCondicoesPagamentoEnsino': () => CONDICOES,
+    'POST SalvarRespostaEvento': (pedido) => responder(true, pedido),
+    'POST SalvarRespostaEnsino': (pedido) => responder(false, pedido),
+    'GET ObterCondicoesPagamentoEvento': ({ consulta: { codEvento } }) => condicoesDe(ofertaDe(true, codEvento)),
+    'GET ObterCondicoesPagamentoEnsino': ({ consulta: { codEnsinoTurma } }) =>
+      condicoesDe(ofertaDe(false, codEnsinoTurma)),
   };
 };

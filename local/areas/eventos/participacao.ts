@@ -6,7 +6,6 @@ import { guardarMaterial } from '../material.ts';
 import { diaDaIgreja } from '../../dados/celebracoes.ts';
 
 const SITUACOES = ['PAGAMENTO PENDENTE', 'PAGAMENTO CONFIRMADO', 'GRATUITO', 'CUPOM DE DESCONTO'];
-const QUITADAS = [1, 2];
 const HORA = 'T19:30:00';
 
 /** The events in which people take part, and what their leaders do there. */
@@ -60,7 +59,7 @@ export const participacao: Area = (dados) => {
                 eventoPago: valor > 0,
                 situacaoPagamento,
                 descricaoSituacaoPagamento: SITUACOES[situacaoPagamento],
-                linkBoleto: QUITADAS.includes(situacaoPagamento) ? '' : 'https://veredaviva.example/boleto/1',
+                linkBoleto: valor > 0 ? 'https://veredaviva.example/boleto/1' : '', // it stays after the payment
               },
             ]
           : [];

@@ -23,6 +23,10 @@ it.each([
   expect(todasInscricoesSelecionadasSaoGratuitas([escolha(codigo)])).toBe(codigo === 0);
 });
 
+it('one price to pay among free ones leads to the payment', () => {
+  expect(todasInscricoesSelecionadasSaoGratuitas([escolha(0), escolha(1), escolha(0)])).toBe(false);
+});
+
 it.each([
   ['a coupon takes its part of each price', [escolha(1, 10), escolha(2)], [2, 'Inscrições', 10, 140]],
   ['all of it', [escolha(1, 100)], [1, 'Inscrição', 100, 0]],
@@ -62,6 +66,17 @@ it('a coupon without a discount leaves the price as it is', () => {
   participantes.adicionar({ codigo: 101, nome: '' });
   participantes.usarCupom(participantes.itens()[0], 'X', { codigo: 1, quantidade: 1, quantidadeUsados: 0 });
   expect(participantes.totais().valorTotal).toBe(100);
+});
+
+it('companions fill the places of whoever brings them, are found there, and leave with them', () => {
+  const participantes = new Participantes(novaInscricao(true, { quantidadeAcompanhante: 1 }, []), 101);
+  participantes.adicionar({ codigo: 101, nome: 'Marina' });
+  const [{ chave }] = participantes.itens();
+  const recusas = [102, 103].map((codigo) => participantes.acompanhar(chave, { codigo, nome: '' }));
+  expect(recusas).toEqual(['', expect.stringContaining('o limite é de 1')]);
+  expect(participantes.onde({ codigo: 102, nome: 'Davi' })).toContain('como acompanhante de Marina');
+  participantes.retirar(participantes.itens()[0]);
+  expect(participantes.itens()).toMatchObject([{ apenasPagamento: true, listaAcompanhante: [] }]);
 });
 
 it.each([
