@@ -12,8 +12,8 @@ const NAO_ENVIADA =
   'Nada foi enviado. Para inscrever só os outros, exclua quem já tem inscrição na tela em que você escolheu as pessoas.';
 const comparador = new Intl.Collator('pt-BR', { sensitivity: 'base', ignorePunctuation: true });
 
-/** The names of those in the request who are enrolled already. Not everybody has a name. */
-function jaInscritos({ pessoasAdicionais }: PedidoInscricao, anterior: InscricaoAnterior | null): string[] {
+/** The names of those besides the signed-in person who are enrolled already. Not everybody has a name. */
+function outrosInscritos({ pessoasAdicionais }: PedidoInscricao, anterior: InscricaoAnterior | null): string[] {
   const nomes = anterior?.inscricoes?.map(({ nome }) => nome).filter(Boolean) ?? [];
   return pessoasAdicionais
     .map(({ nome }) => nome)
@@ -63,14 +63,15 @@ export function conferenciaDaPerdida(): (
     const mesmasPessoas = inscricao.perdida?.pessoas === pessoasDoPedido(pedido);
 
     const decidir = async (estou: boolean, anterior: InscricaoAnterior | null): Promise<boolean> => {
-      const { apenasPagamento } = pedido.pessoaPrincipal;
-      const inscritos = jaInscritos(pedido, anterior);
-      const certa = estou && mesmasPessoas && !apenasPagamento;
+      const { apenasPagamento, nome } = pedido.pessoaPrincipal;
+      const repito = estou && !apenasPagamento;
+      const inscritos = [...(repito ? [nome] : []), ...outrosInscritos(pedido, anterior)];
+      const certa = repito && mesmasPessoas;
       const repetido = custaAlgo(pagamento?.valor) ? 'a inscrição e a cobrança' : 'a inscrição';
       const pergunta = `Já existe inscrição em nome de ${inscritos.join(', ')}. Enviar de novo pode repetir ${repetido}.`;
       const enviar = !certa && (!inscritos.length || (await perguntar(pergunta)));
       // The same people may have been typed anew, with another telephone number.
-      const todos = inscritos.length === pedido.pessoasAdicionais.length && (estou || apenasPagamento);
+      const todos = inscritos.length === pedido.pessoasAdicionais.length + (apenasPagamento ? 0 : 1);
       if (enviar === false && (mesmasPessoas || todos)) {
         inscricao.realizada = { referencia: inscricao.perdida?.referencia, urlPrincipal: ultimoBoleto(anterior) };
       } else if (enviar === false) {
