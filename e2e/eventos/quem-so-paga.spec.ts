@@ -90,7 +90,7 @@ test('the newest bill is there after a lost answer', async ({ page, context, ser
   await perderResposta(page, /RealizarIncricaoEvento/);
   await pagarCom(page, 'Boleto');
   await fecharMensagem(page, 'Não sabemos se a inscrição foi feita');
-  await botao(page, 'Confirmar').click();
+  await pagarCom(page, 'Pix'); // changes nothing any more
   await responder(page, 'Não enviar');
   const aberto = context.waitForEvent('request', (pedido) => pedido.url().includes('/boleto/'));
   await botao(page, 'Visualizar boleto').click();
