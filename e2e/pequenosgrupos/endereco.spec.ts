@@ -21,8 +21,18 @@ test('the leader moves the group to another house, and sees the way there', asyn
   const marina = page.locator('.linha', { hasText: 'Marina Duarte Prado' });
   await marina.getByRole('button', { name: 'Vai ser nesse Endereço' }).click();
   await expect(marina).toHaveCount(0);
-  await expect(campo(page, 'Detalhes')).toHaveValue('ANFITRIÃO: Marina Duarte Prado');
-  await expect(campo(page, 'Número')).toHaveValue('1578');
+  for (const [rotulo, valor] of [
+    ['CEP', '01310100'],
+    ['Endereço', 'Avenida Paulista'],
+    ['Número', '1578'],
+    ['Complemento', 'Condomínio Edifício Jardim das Acácias, bloco B, apartamento 142'],
+    ['Bairro', 'Bela Vista'],
+    ['Cidade', 'São Paulo'],
+    ['UF', 'SP'],
+    ['Detalhes', 'ANFITRIÃO: Marina Duarte Prado'],
+  ]) {
+    await expect(campo(page, rotulo), rotulo).toHaveValue(valor);
+  }
   expect(servico.pedidosDe('BuscarCep'), 'nobody typed a postcode').toEqual([]);
 
   await campo(page, 'CEP').fill('');

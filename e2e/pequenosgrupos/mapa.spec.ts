@@ -77,6 +77,7 @@ test('a search that finds nothing leaves no markers, and the map opens again', a
 
   servico.mudar('ListarEnderecoMapa', { corpo: [], vezes: 1 });
   await filtrar(page, () => campo(page, 'Bairro').fill('Lua'));
+  expect(servico.pedidosDe('ListarEnderecoMapa').at(-1)?.endereco).toContain('&descBairro=Lua&');
   await expect(page.getByText('Nenhum grupo encontrado para apresentação.')).toBeVisible();
   await expect(marcadores).toHaveCount(0);
   await page.getByRole('button', { name: 'Todos' }).click();

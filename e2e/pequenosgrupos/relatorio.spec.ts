@@ -112,6 +112,7 @@ test("a leader reports last week's meeting, and finds it so later", async ({ pag
   await campo(page, 'O que mais marcou este encontro?').fill('Oração & "louvor" #1');
   await campo(page, 'Quantas pessoas vieram pela primeira vez?').fill('2');
   await escolher(page, 'Quem conduziu o estudo da semana?', 'Marina Duarte Prado');
+  await escolher(page, 'Como foi a participação do grupo', 'Alguns participaram');
   await irAdiante(page);
   await campo(page, 'Oferta').fill('');
   await campo(page, 'Oferta').pressSequentially('1234,5');
@@ -129,7 +130,7 @@ test("a leader reports last week's meeting, and finds it so later", async ({ pag
       expect.objectContaining({ codPergunta: 1, descResposta: 'Oração & "louvor" #1' }),
       expect.objectContaining({ codPergunta: 2, descRespostaInt: 2 }),
       expect.objectContaining({ codPergunta: 3, codPessoaResposta: 101 }),
-      expect.objectContaining({ codPergunta: 4, descResposta: null }),
+      expect.objectContaining({ codPergunta: 4, descResposta: 'Alguns participaram' }),
     ],
   ]);
   expect(servico.pedidosDe('SalvarOfertaPG').map(({ endereco }) => endereco.split('&').at(-1))).toEqual([

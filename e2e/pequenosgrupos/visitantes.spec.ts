@@ -61,6 +61,13 @@ test('only who leaves the group lowers its count of visitors', async ({ page, se
   await contagem(page, 3);
 
   await sai.click();
+  await escolherAcao(page, 'Enviar Mensagem');
+  await campo(page, 'Recado').fill('Até quarta!');
+  await page.getByRole('button', { name: 'Publicar Recado' }).click();
+  await page.locator('ion-modal').waitFor({ state: 'detached' });
+  expect(servico.pedidosDe('SalvarPublicacao')[0].corpo).toMatchObject({ CodigoDestinatario: 136, Tipo: 'R' });
+
+  await sai.click();
   await escolherAcao(page, 'Retirar do Grupo');
   await campo(page, 'Informe o motivo da saida').fill('Mudou-se.');
   await page.getByRole('button', { name: 'Confirmar Saída' }).click();
