@@ -146,7 +146,8 @@ test('registers a visiting family, and prints its labels', async ({ page, servic
   await salvar(page).click();
   await expect(page).toHaveURL(/EventosKidsParticipante$/);
   const corpo = servico.pedidosDe('SalvarCadastroVisitante')[1].corpo;
-  const bia = { nome: 'Bia', sexo: 'FEMININO', codParentesco: 2, restricoes: 'Amendoim' };
+  const dataNascimento = expect.stringMatching(`^${new Date().getFullYear() - 5}-`);
+  const bia = { nome: 'Bia', sexo: 'FEMININO', dataNascimento, codParentesco: 2, restricoes: 'Amendoim' };
   expect(corpo).toMatchObject({ codigo: 101, origem: 4, codLocalDecisao: null, parentes: [bia] });
 
   const semCheckin = { criancas: [{ codigo: 350, tipoProblema: '3' }, { codigo: 702 }] };
@@ -169,7 +170,7 @@ test('keeps the children whose guardian is found after them, until they are save
   abrir,
 }) => {
   const marina = servico.dados.pessoas.find(({ codigo }) => codigo === 101);
-  Object.assign(marina ?? {}, { celular: undefined });
+  Object.assign(marina ?? {}, { celular: undefined, dataDecisao: '2008-12-07T00:00:00' });
   await abrir(HUB);
   await abrirPeloKids(page);
   await incluirFilho(page, 'Bia');
@@ -200,7 +201,7 @@ test('keeps the children whose guardian is found after them, until they are save
   await responder(page, 'Não'); // prints no labels
   await toast(page, 'O check-in das crianças ainda não foi feito.');
   expect(servico.pedidosDe('SalvarCadastroVisitante').map(({ corpo }) => corpo)).toMatchObject([
-    { codigo: 101, celular: null, parentes: [{ nome: 'Bia' }] },
+    { codigo: 101, celular: null, dataDecisao: expect.not.stringMatching('2008'), parentes: [{ nome: 'Bia' }] },
   ]);
   await abrirPeloKids(page);
   await expect(bia).toHaveCount(0);
@@ -237,7 +238,8 @@ test('takes people into the chosen group, and counts them on its card', async ({
   await expect(page.getByRole('heading', { name: 'Monte das Oliveiras - VISITANTES' })).toBeVisible();
   const pessoa = { codigo: 777, nome: 'Zilda Prado', idade: 61 };
   servico.mudar('BuscarVisitantePG', { corpo: [pessoa] });
-  servico.mudar('AdicionarVisitantePG', { status: 400, corpo: 'Esta pessoa já está no grupo.', vezes: 1 });
+  const recusa = { sucesso: false, mensagem: 'Esta pessoa já está no grupo.' };
+  servico.mudar('AdicionarVisitantePG', { corpo: recusa, vezes: 1 });
   await page.getByRole('switch').click();
   await page.getByRole('searchbox').fill('A & B');
   const adicionar = async (resposta = 'Confirmar') => {
@@ -267,7 +269,9 @@ test('takes people into the chosen group, and counts them on its card', async ({
   await page.goBack();
   await expect(page).toHaveURL(/PequenosGrupos\/visitantes$/);
   expect(servico.pedidosDe('BuscarVisitantePG')[0].endereco).toContain('NomeVisitante=A%20%26%20B');
-  expect(servico.pedidosDe('AdicionarVisitantePG')[1].endereco).toContain('?CodigoPG=11&CodigoPessoa=777');
+  expect(servico.pedidosDe('AdicionarVisitantePG').map(({ endereco }) => endereco)).toEqual(
+    Array(2).fill('AdicionarVisitantePG?CodigoPG=11&CodigoPessoa=777'),
+  );
 
   // Without a chosen group, the screen gives way to the list of groups.
   await abrir(url);

@@ -103,7 +103,9 @@ test('a group that does not meet weekly has no weekday, and keeps a profile that
   entrar,
 }) => {
   await entrar(LIDER);
-  servico.mudar('BuscarEnderecoPG', { corpo: { diaEncontro: 8, horaEncontro: '19:30', codPGPerfil: 99 } });
+  servico.mudar('BuscarEnderecoPG', {
+    corpo: { diaEncontro: 8, horaEncontro: '19:30', codPGPerfil: 99, codPessoa: 1 },
+  });
   servico.mudar('SalvarEnderecoPG', { corpo: null });
   await entregar(ENDERECO, PG, 'PG');
   await expect(campo(page, 'Horário')).toHaveValue('19:30');
@@ -111,7 +113,11 @@ test('a group that does not meet weekly has no weekday, and keeps a profile that
   await expect(page.getByRole('button', { name: 'Selecione o Perfil, Manter como está' })).toBeVisible();
   await salvar(page);
   await toast(page, 'Salvo com Sucesso...');
-  expect(servico.pedidosDe('SalvarEnderecoPG')[0].corpo).toMatchObject({ diaEncontro: 8, codPGPerfil: 99 });
+  expect(servico.pedidosDe('SalvarEnderecoPG')[0].corpo).toMatchObject({
+    diaEncontro: 8,
+    codPGPerfil: 99,
+    codPessoa: LIDER.codigo,
+  });
 });
 
 test('who does not lead the group reads the address, and finds the way', async ({ page, entregar, entrar }) => {

@@ -32,6 +32,10 @@ test('finds a group on the map by weekday, and asks to join it', async ({ page, 
   await toast(page, 'Inscrição realizada com sucesso!');
   expect(servico.pedidosDe('SalvarInscricaoMapaPG')).toHaveLength(1);
   expect(servico.pedidosDe('ListarEnderecoMapa')).toHaveLength(2);
+
+  await filtrar(page, () => escolher(page, 'Dia do Encontro', 'Domingo'));
+  await marcador(page, 'Fonte de Jacó').click();
+  await expect(janela(page).getByRole('button')).toHaveText(['Indicar']);
 });
 
 test('two groups in one house are two groups, whatever their names', async ({ page, servico, abrir }) => {

@@ -8,11 +8,12 @@ const toast = (page: Page, texto: string) => expect(page.locator('ion-toast', { 
 
 test.beforeEach(({ entrar }) => entrar(LIDER));
 
-test('the leader invites one of two people who live in one house', async ({ page, servico, abrir }) => {
+test('the leader invites one of two people who live in one house', async ({ page, servico, abertos, abrir }) => {
+  const numeros = { telefone: '(11) 3284-1907', celular: '(11) 98765-4321' };
   const lugares = [
     { id: 1, icone: 11, nome: 'Monte das Oliveiras', posicao: '[-23.5505, -46.6333]' },
     { id: 2, icone: 20, codigo: 301, nome: 'Ana', idade: 30, posicao: CASA },
-    { id: 3, icone: 20, codigo: 302, nome: 'Tomé <b>Neto</b>', celular: '(11) 98765-4321', posicao: CASA },
+    { id: 3, icone: 20, codigo: 302, nome: 'Tomé <b>Neto</b>', ...numeros, posicao: CASA },
     { id: 4, icone: 20, codigo: 303, nome: 'Sem lugar', posicao: 'longe' },
   ];
   servico.mudar('ListarPGPessoasProximas', { corpo: lugares });
@@ -26,6 +27,8 @@ test('the leader invites one of two people who live in one house', async ({ page
   await page.locator('ion-modal').getByRole('button', { name: 'Tomé <b>Neto</b>' }).click();
   const janela = page.locator('app-janela-pessoa');
   await expect(janela).toContainText('Tomé <b>Neto</b>');
+  await janela.getByRole('link', { name: 'Celular' }).click();
+  await expect.poll(() => abertos).toEqual(['tel:11987654321']);
   const convidar = janela.getByRole('button', { name: 'Enviar Convite' });
   await convidar.click();
   await toast(page, 'Convite recusado.');

@@ -14,6 +14,7 @@ test('logs contacts with a person, and keeps what was typed when one fails', asy
   await expect(page.getByText('Nenhum contato foi realizado.')).toBeVisible();
   const salvar = page.getByRole('button', { name: 'Salvar contato' });
   await escolher(page, 'Forma Contato', 'VISITA');
+  await escolher(page, 'Avaliação', 'BOM');
   await salvar.click();
   await expect(page.getByText('Campo ASSUNTO é Obrigatório.')).toBeVisible();
 
@@ -39,10 +40,10 @@ test('logs contacts with a person, and keeps what was typed when one fails', asy
   await expect(assunto).toHaveValue('Ligou de volta.');
   const corpos = servico.pedidosDe('SalvarContato').map(({ corpo }) => corpo);
   const base = { codigo: 0, codIgreja: 1, codPessoa: 105, codUsuario: 0, descricao: null };
-  const novo = { CodPessoa: 105, CodUsuario: LIDER.codigo, CodAvaliacao: null };
+  const novo = { CodPessoa: 105, CodUsuario: LIDER.codigo };
   expect(corpos.slice(1)).toEqual([
-    { ...base, ...novo, CodFormaContato: 3, Descricao: 'Levamos <b>bolo</b>.' },
-    { ...base, ...novo, CodFormaContato: null, Descricao: 'Ligou de volta.' },
+    { ...base, ...novo, CodFormaContato: 3, CodAvaliacao: 2, Descricao: 'Levamos <b>bolo</b>.' },
+    { ...base, ...novo, CodFormaContato: null, CodAvaliacao: null, Descricao: 'Ligou de volta.' },
   ]);
   // Of two keys that differ only in case, the service takes the last.
   expect(JSON.stringify(corpos[2])).toMatch(/"descricao":null.*"Descricao"/);

@@ -183,6 +183,7 @@ test('whoever takes a visitor into the group finds them in the open report, and 
   const soltar = await segurar(page, /ListaChamadaPg/);
   await receberVisitante(page, 'Mariana Campos Araújo');
   await resposta.press('End');
+  await expect(botao(page, 'Próximo'), 'the roll may lack somebody').toBeDisabled();
   await soltar();
   await expect(botao(page, 'Próximo')).toBeEnabled();
   await resposta.pressSequentially(' e o louvor');
@@ -432,7 +433,8 @@ test('answers that were sent with the last step, and not saved, are there when t
 }) => {
   servico.mudar('ConfiguracaoPG', { corpo: { receberOferta: false } });
   const pergunta = { codQuestionario: 7, codPergunta: 1, descPergunta: 'O que marcou?', tipoResposta: '1' };
-  servico.mudar('ListarPerguntaRespostaPG', { corpo: [pergunta] });
+  const outra = { ...pergunta, codQuestionario: 8, descPergunta: 'O que faltou?' };
+  servico.mudar('ListarPerguntaRespostaPG', { corpo: [pergunta, outra] });
   const resposta = campo(page, 'O que marcou?');
   const concluir = async () => {
     await botao(page, 'Concluir').click();
@@ -453,8 +455,10 @@ test('answers that were sent with the last step, and not saved, are there when t
     await concluir();
     await expect(page.getByText('Questionário registrado com sucesso.').last()).toBeVisible();
   }
-  expect(servico.pedidosDe('SalvarRespostasPG')[1].corpo).toEqual([
-    expect.objectContaining({ descResposta: 'A oração' }),
+  const [, { corpo }] = servico.pedidosDe('SalvarRespostasPG');
+  expect((corpo as { descResposta?: string }[]).map(({ descResposta }) => descResposta)).toEqual([
+    'A oração',
+    undefined,
   ]);
 });
 
@@ -467,7 +471,7 @@ test('a roll and an offering that were not saved are there when the week is open
   servico.mudar('BuscarOfertaPG', { corpo: { codLcto: 12, valorOferta: 50, botaoExcluir: true } });
   await abrirRelatorio(page);
   await presenca(page, 'Marina Prado').click();
-  servico.mudar('SalvarPresencaPG', { status: 400, vezes: 1 });
+  servico.mudar('SalvarPresencaPG', { corpo: { sucesso: false }, vezes: 1 });
   const soltar = await segurar(page, /SalvarPresencaPG/);
   await irAdiante(page);
   await page.goBack();
@@ -586,12 +590,14 @@ test('of what was not saved, only that comes back which no co-leader has saved s
   await botao(page, 'Concluir').click();
   await fecharMensagem(page, 'Não sabemos se deu certo o que você enviou em Monte das Oliveiras - RELATÓRIO.');
   expect(relatorio.oferta).toMatchObject({ valorOferta: 80 });
-  relatorio.oferta = { valorOferta: 100, codLcto: 801, botaoExcluir: true };
+  relatorio.oferta = { valorOferta: 100, codLcto: 801, botaoExcluir: false };
   await botao(page, 'Preenchidos').click();
   await semanas(page).first().click();
   await irAdiante(page);
   await irAdiante(page);
   await expect(campo(page, 'Oferta')).toHaveValue('R$ 100,00');
+  await expect(botao(page, 'Oferta Entregue (Doc: 801)')).toBeDisabled();
+  await expect(botao(page, 'Excluir oferta')).toHaveCount(0);
 });
 
 test('a complete report is not changed by who reads it, nor by marks that were left in it', async ({
@@ -660,6 +666,9 @@ test('of two weeks tapped quickly the first is reported, with its own roll', asy
 
 test('records why there was no meeting; a failed record keeps the reason', async ({ page, servico }) => {
   const semana = await semanas(page).first().innerText();
+  await semanas(page).first().click();
+  await page.locator('ion-alert').press('Escape'); // no answer
+  await page.locator('ion-alert').waitFor({ state: 'detached' });
   await semanas(page).first().click();
   await expect(page.locator('ion-alert')).toContainText(semana);
   await responder(page, 'Não');

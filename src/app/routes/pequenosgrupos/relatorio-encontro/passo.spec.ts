@@ -61,11 +61,14 @@ describe('Passo', () => {
     expect(enviadas).toEqual(lista('A palavra', 'O louvor'));
   });
 
-  it('takes back what may have been saved although its answer was lost', () => {
+  it.each([
+    ['was lost', () => escrita.error(perdida)],
+    ['never came, as the session had ended', () => escrita.complete()],
+  ])('takes back what may have been saved although its answer %s', (_, terminar) => {
     escrever(1, 'A oração');
     salvar();
     responder('', '');
-    escrita.error(perdida);
+    terminar();
     escrever(1, '');
     salvar();
     responder('A oração', 'O louvor');
@@ -122,6 +125,17 @@ describe('Passo', () => {
     passo.ler().subscribe();
     responder('A oração', '');
     expect(passo.linhas()).toEqual(lista('A oração ', ''));
+  });
+
+  it('does not bring back what was deleted: neither a lost save nor an earlier question does', () => {
+    escrever(1, '80');
+    salvar();
+    responder('', '');
+    escrita.error(perdida);
+    passo.ler().subscribe();
+    passo.trocar(lista('', ''));
+    responder('80', '');
+    expect([passo.linhas(), passo.mudou()]).toEqual([lista('', ''), false]);
   });
 
   it('leaves a row to whoever has changed it since, but only when the report is opened', () => {

@@ -42,6 +42,14 @@ describe('RelatorioEncontroService', () => {
     },
   );
 
+  it('keeps apart the rolls of two groups that meet on one day', () => {
+    for (const codPG of [11, 12]) {
+      service.verificarDia(codPG, semana).subscribe(receber);
+      responder({ BuscarDiaEncontroPG: { dataEncontro: '2023-08-16' } });
+      http.expectOne(`ListaChamadaPg?CodigoPG=${codPG}&DataInicial=2023-08-16`);
+    }
+  });
+
   it.each([null, {}, { codigo: 0 }, { codigo: '0' }])('takes %o for a meeting that took place', (ocorrencia) => {
     service.verificarDia(11, semana).subscribe(receber);
     responder({
