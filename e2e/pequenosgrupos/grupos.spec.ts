@@ -145,6 +145,7 @@ test('a leader accepts one enrolment and refuses another, with a reason that sur
   await expect(page.getByText(`${nome} foi incluido com sucesso como VISITANTE.`)).toBeVisible();
   await expect(aceita).toHaveCount(0);
 
+  await expect(recusada).toContainText('Aceite do Convite');
   await recusada.click();
   await page.getByRole('button', { name: 'Recusar' }).click();
   const confirmar = page.getByRole('button', { name: 'Confirmar Saída' });
