@@ -29,6 +29,7 @@ test('a leader takes somebody into the group, gives them a role, takes it back, 
   await page.getByRole('searchbox').fill(nova.nome);
   await page.getByRole('button', { name: nova.nome }).click();
   await expect(page.getByText('Já participa de outro grupo: Jovens da Sede')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Confirmar Retorno' })).toHaveCount(0);
   servico.mudar('ValidarInscricaoPG', { status: 400, corpo: 'O grupo está cheio.', vezes: 1 });
   await page.getByRole('button', { name: 'Confirmar inscrição' }).click();
   await expect(page.getByText('O grupo está cheio.')).toBeVisible();

@@ -8,7 +8,7 @@ import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
 import { leCodigos } from '@app/shared/infra/sessao/fim-da-sessao';
 import { PushService } from '@app/shared/infra/telefone/push.service';
 
-const PERDE_O_ESCRITO = 'Você perde o que não salvou se abrir o aviso agora.';
+const PERDA = 'Você perde o que não salvou se abrir o aviso agora.';
 const INTERROMPE = 'Abrir o aviso interrompe o registro das presenças.';
 const RESPOSTAS = { nao: 'Ficar', sim: 'Abrir o aviso' };
 
@@ -37,10 +37,7 @@ export async function receberAvisos(injector: Injector): Promise<void> {
     await dialogo.mensagensLidas();
     // What is still being sent tells by itself what became of it.
     const algoSePerde = !escritas.haAlguma && !!document.querySelector(POR_SALVAR);
-    if (
-      (algoSePerde || leCodigos()) &&
-      !(await dialogo.confirmar(algoSePerde ? PERDE_O_ESCRITO : INTERROMPE, RESPOSTAS))
-    ) {
+    if ((algoSePerde || leCodigos()) && !(await dialogo.confirmar(algoSePerde ? PERDA : INTERROMPE, RESPOSTAS))) {
       return;
     }
     const calar = () => algoSePerde && calarPerdas();
