@@ -32,9 +32,9 @@ export const aulas: Area = (dados) => {
           concluido: concluiu(codigo, eu),
         })),
 
-    'GET ObterAulaEad': ({ pessoa: { codigo: eu }, consulta: { codEnsinoCursoGradeEad } }) => {
+    'GET ObterAulaEad': ({ pessoa: { codigo: eu }, consulta: { codEnsinoCursoGradeEad, codEnsinoTurma } }) => {
       const aula = ensino.ead.find(({ codigo }) => codigo === Number(codEnsinoCursoGradeEad));
-      if (!aula) {
+      if (aula?.codEnsinoTurma !== Number(codEnsinoTurma)) {
         return null;
       }
       const { codigo, descricao, imagem, video, conteudo, arquivoUrl, ordem, questoes } = aula;

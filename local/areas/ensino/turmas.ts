@@ -66,8 +66,10 @@ export const turmas: Area = (dados) => {
       doProfessor(pessoa, codigoTurma).disciplinas,
     'GET ObterCursoGrade': ({ consulta: { codigoTurma } }) => turmaDe(codigoTurma).disciplinas,
 
-    'GET ObterEnsinoAlunoNota': ({ pessoa: { codigo }, consulta: { codigoGrade } }) =>
-      avaliacoesDe(codigoGrade, codigo),
+    'GET ObterEnsinoAlunoNota': ({ pessoa: { codigo }, consulta: { codigoGrade, codigoTurma } }) =>
+      turmaDe(codigoTurma).disciplinas.some((disciplina) => disciplina.codigo === Number(codigoGrade))
+        ? avaliacoesDe(codigoGrade, codigo)
+        : [],
 
     'GET ObterEnsinoRegistroNota': ({ pessoa, consulta: { codigoCursoGrade, codigoTurma } }) =>
       doProfessor(pessoa, codigoTurma)
@@ -102,8 +104,13 @@ export const turmas: Area = (dados) => {
     },
 
     'GET ObterEnsinoMaterial': ({ consulta: { codigoTurma } }) => material.listar(codigoTurma),
-    'POST ExcluirEnsinoMaterial': ({ consulta: { codEnsinoTurmaMaterial } }) =>
-      material.excluir(codEnsinoTurmaMaterial),
+    'POST ExcluirEnsinoMaterial': ({ pessoa, consulta: { codEnsinoTurmaMaterial } }) => {
+      const dela = ensino.materiais.find(({ codigo }) => codigo === Number(codEnsinoTurmaMaterial));
+      if (dela) {
+        doProfessor(pessoa, dela.codDono);
+      }
+      return material.excluir(codEnsinoTurmaMaterial);
+    },
     'POST EnviarEnsinoMaterialEstudo': (pedido: Pedido) => {
       doProfessor(pedido.pessoa, pedido.corpo.Codigo);
       return material.receber(pedido);
