@@ -85,7 +85,7 @@ export const mural: Area = ({ pessoas, publicacoes: enviadas }) => {
           publicacaoNome: nomeDe(codPessoa)?.nome,
           urlFoto: nomeDe(codPessoa)?.urlFoto,
           publicacaoAmigo: destinatarios.length ? nomeDe(destinatarios[0])?.nome : 'TODOS',
-          publicacaoNrPessoas: Math.max(0, destinatarios.length - 1), // the first one has been named
+          publicacaoNrPessoas: destinatarios.length ? destinatarios.length - 1 : pessoas.length, // one has been named
           publicacaoAssunto: assunto,
           publicacaoMensagem: mensagem,
           dataPublicacao: data,
