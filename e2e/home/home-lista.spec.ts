@@ -17,6 +17,7 @@ test("pages a member's videos and keeps their place", async ({ page, servico, en
   await cartao.scrollIntoViewIfNeeded();
   const lugar = await cartao.boundingBox();
   await cartao.click();
+  await expect(page).toHaveURL(/homedetalhe\/\d+\?detalhe=video&origem=2$/);
   await expect(page.locator('app-detalhe h1')).toBeVisible();
   await page.goBack();
   await expect.poll(() => cartao.boundingBox()).toEqual(lugar);
@@ -81,10 +82,12 @@ test('says that a category is empty only once that is known', async ({ page, ser
   await soltar();
   await expect(page.getByText(VAZIA)).toBeVisible();
 
-  const item = (codigo: number, tipo: string) => ({ codigo, tipo, titulo: `Item ${codigo}`, origem: 1 });
-  servico.mudar('ObterMedia', { corpo: [item(1, 'Audio'), item(2, 'Outro'), item(3, 'Audio')] });
+  const item = (codigo: number, tipo: string, origem = 1) => ({ codigo, tipo, titulo: `${origem}.${codigo}`, origem });
+  servico.mudar('ObterMedia', {
+    corpo: [item(1, 'Audio'), item(2, 'Outro'), item(3, 'Audio'), item(1, 'Audio', 2)],
+  });
   await abrir('/homeaudio');
-  await expect(page.locator('app-lista').getByRole('button')).toHaveText(['Item 1', 'Item 3']);
+  await expect(page.locator('app-lista').getByRole('button')).toHaveText(['1.1', '1.3', '2.1']);
 });
 
 test('tries again when the churches of a visitor did not come', async ({ page, servico, abrir }) => {

@@ -34,10 +34,13 @@ async function irEVoltar(page: Page): Promise<void> {
 test('asks again what a member may have missed', async ({ page, servico, entrar, abrir }) => {
   const inicio = new Date('2026-03-08T10:00:00-03:00');
   await page.clock.setFixedTime(inicio);
+  servico.dados.feed.aoVivo = [1];
   await entrar();
   await abrir('/home');
   await expect(destaques(page).getByRole('button', { name: 'Conferência de jovens' })).toBeVisible();
   await esperarPedidos(servico, tudo(''));
+  const aoVivo = page.getByRole('button', { name: 'Estamos Ao Vivo' });
+  await expect(aoVivo).toBeVisible();
 
   const lista = 'ObterListaBoletimEletronico?codIgreja=1&somenteConvencao=false&skip=0&limit=20';
   await page.clock.setFixedTime(inicio.getTime() + MINUTO);
@@ -45,8 +48,10 @@ test('asks again what a member may have missed', async ({ page, servico, entrar,
   await esperarPedidos(servico, [lista, ...agora('')]);
 
   await page.clock.setFixedTime(inicio.getTime() + 3 * MINUTO);
+  servico.dados.feed.aoVivo = [];
   await irEVoltar(page);
   await esperarPedidos(servico, [lista, ...tudo('')]);
+  await expect(aoVivo).toHaveCount(0);
 });
 
 test('shows a visitor the church that they choose', async ({ page, servico, abrir }) => {
@@ -70,12 +75,23 @@ test('shows a visitor the church that they choose', async ({ page, servico, abri
   await expect(page.getByRole('button', { name: 'Assembleia em andamento' })).toBeVisible();
   await expect(destaques(page).getByRole('button', { name: 'A semente' })).toBeVisible();
   await expect(page.getByText(destaque.titulo)).toHaveCount(0);
+  await page.getByRole('button', { name: 'Estamos Ao Vivo' }).click();
+  await expect(page).toHaveURL(/\/homeaovivo$/);
 });
 
 test("shows the convention's content beside the church's own", async ({ page, servico, abrir }) => {
   await abrir('/homeconvencao');
   await esperarPedidos(servico, tudo(1, true));
   await expect(page.getByLabel('Igreja')).toHaveCount(0);
+  for (const [tipo, detalhe, endpoint] of [
+    ['video', 'video', 'ObterMediaPorCodigo'],
+    ['noticia', 'boletim', 'ObterBoletimEletronico'],
+  ]) {
+    await page.locator(`app-home button.${tipo}`).first().click();
+    await expect(page).toHaveURL(new RegExp(`detalhe=${detalhe}&codIgreja=1&origem=2$`));
+    await expect.poll(() => servico.pedidosDe(endpoint).at(-1)?.endereco).toMatch(/codigo=\d+.*&origem=2$/);
+    await page.goBack();
+  }
   await page.getByRole('button', { name: 'Ver mais vídeos' }).click();
   await expect(page).toHaveURL(/\/r\/homevideos$/);
 });
