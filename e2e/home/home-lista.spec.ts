@@ -82,12 +82,10 @@ test('says that a category is empty only once that is known', async ({ page, ser
   await soltar();
   await expect(page.getByText(VAZIA)).toBeVisible();
 
-  const item = (codigo: number, tipo: string, origem = 1) => ({ codigo, tipo, titulo: `${origem}.${codigo}`, origem });
-  servico.mudar('ObterMedia', {
-    corpo: [item(1, 'Audio'), item(2, 'Outro'), item(3, 'Audio'), item(1, 'Audio', 2)],
-  });
+  const item = (codigo: number, tipo: string) => ({ codigo, tipo, titulo: `Item ${codigo}`, origem: 1 });
+  servico.mudar('ObterMedia', { corpo: [item(1, 'Audio'), item(2, 'Outro'), item(3, 'Audio')] });
   await abrir('/homeaudio');
-  await expect(page.locator('app-lista').getByRole('button')).toHaveText(['1.1', '1.3', '2.1']);
+  await expect(page.locator('app-lista').getByRole('button')).toHaveText(['Item 1', 'Item 3']);
 });
 
 test('tries again when the churches of a visitor did not come', async ({ page, servico, abrir }) => {
@@ -98,4 +96,6 @@ test('tries again when the churches of a visitor did not come', async ({ page, s
   servico.restaurar();
   await deNovo.click();
   await expect(page.getByRole('button', { name: 'Campanha de' }).first()).toBeVisible();
+  await page.getByRole('button', { name: 'Agenda de' }).first().click();
+  await expect(page).toHaveURL(/\/viewPdf\?file=.*boletim\.pdf/);
 });

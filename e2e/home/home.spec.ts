@@ -128,6 +128,16 @@ test('opens the devotional plan of a highlight', async ({ page, entrar, abrir, s
   await expect(page.getByRole('heading', { name: 'Uma palavra por dia' })).toBeVisible();
 });
 
+test('opens the web page of an event, which knows the person', async ({ page, servico, abertos, entrar, abrir }) => {
+  servico.dados.portal['inscricaoApp'] = false;
+  await entrar();
+  await abrir('/home');
+  await page.getByRole('button', { name: 'Conferência de jovens' }).click();
+  await expect
+    .poll(() => abertos)
+    .toEqual([expect.stringMatching(/^https:\/\/inscricoes\.veredaviva\.example\/1\?t=\w/)]);
+});
+
 test('opens the user menu over the feed', async ({ page, entrar, abrir }) => {
   await entrar();
   await abrir('/homeusuario');

@@ -10,7 +10,8 @@ export interface Turma {
   existeEad: boolean;
   existeNota: boolean;
   existePagamento: boolean;
-  disciplinas: { codigo: number; descricao: string }[];
+  /** With a teacher of its own where that is not the teacher of the class. */
+  disciplinas: { codigo: number; descricao: string; codProfessor?: number }[];
 }
 
 export interface AulaEad {
@@ -76,6 +77,7 @@ export function criarEnsino(pessoas: Pessoa[]) {
       disciplinas: [
         { codigo: 71, descricao: 'Panorama do Antigo Testamento' },
         { codigo: 72, descricao: 'Vida de oração' },
+        { codigo: 74, descricao: 'História da igreja', codProfessor: 103 },
       ],
     },
     {

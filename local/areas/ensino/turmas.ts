@@ -63,7 +63,9 @@ export const turmas: Area = (dados) => {
         })),
 
     'GET ObterCursoGradePorProfessor': ({ pessoa, consulta: { codigoTurma } }) =>
-      doProfessor(pessoa, codigoTurma).disciplinas,
+      doProfessor(pessoa, codigoTurma).disciplinas.filter(
+        ({ codProfessor = pessoa.codigo }) => codProfessor === pessoa.codigo,
+      ),
     'GET ObterCursoGrade': ({ consulta: { codigoTurma } }) => turmaDe(codigoTurma).disciplinas,
 
     'GET ObterEnsinoAlunoNota': ({ pessoa: { codigo }, consulta: { codigoGrade, codigoTurma } }) =>
