@@ -31,6 +31,8 @@ test('pledges an amount that is refused first, sees its instalments, and ends th
   await campo(page, 'Valor da Contribuição').pressSequentially('19,9');
   await campo(page, 'Quantidade de meses').fill('<img src=x onerror=alert(1)>');
   await botao(page, 'Participar').click();
+  await responder(page, 'Cancelar');
+  await botao(page, 'Participar').click();
   await expect(page.locator('ion-alert')).toContainText('mensalmente por <img src=x onerror=alert(1)> meses');
   await responder(page, 'Confirmar');
   await expect(page.getByText('Confira a quantidade de meses')).toBeVisible();
@@ -109,19 +111,40 @@ test('the details stay for whoever comes back to them, until the new ones are th
   await expect(page.getByRole('img', { name: '66.7%' })).toBeVisible(); // more decimals would run out of the ring
 });
 
-test('a participation that has ended shows so, also when the answer was lost', async ({ page, entrar, abrir }) => {
+test('a participation that has ended shows so, also when the answer was lost, and a new one can begin', async ({
+  page,
+  entrar,
+  abrir,
+}) => {
   await entrar();
   await abrir('/campanhas');
   const folha = page.locator('ion-action-sheet');
   const agasalho = page.locator('article', { hasText: 'agasalho' });
+  await expect(agasalho).toContainText('Objetivo: R$ 12.000,00');
   await expect(agasalho).toContainText('Participando');
   await agasalho.click({ position: { x: 60, y: 60 } }); // on its picture
   await expect(folha).toContainText('Campanha do agasalho');
   await escolherAcao(page, 'Encerrar Participação');
+  await expect(page.locator('ion-modal .linha')).toHaveText([/com 2 Pag.*R\$\s90,00/, /pendentes: 3.*R\$\s135,00/]);
   await perderResposta(page, /EncerrarParticipacaoCampanha/);
   await page.locator('ion-modal').getByRole('button', { name: 'Encerrar' }).click();
   await page.locator('ion-alert').getByRole('button').click();
   await expect(agasalho).toContainText('Participou');
+
+  await botao(page, 'Ações de Campanha do agasalho').click();
+  await expect(folha.getByText('Encerrar Participação')).toHaveCount(0);
+  await escolherAcao(page, 'Detalhes');
+  await expect(page.locator('campanhas-detalhes .linha')).toHaveText([
+    /Meta\s*R\$\s12\.000,00\s*Arrecadado\s*R\$\s15\.600,00/,
+    /Sua contribuição até o momento foi de:\s*R\$\s90,00/,
+  ]);
+  await page.goBack();
+  await botao(page, 'Ações de Campanha do agasalho').click();
+  await escolherAcao(page, 'Participar');
+  await campo(page, 'Valor da Contribuição').fill('50');
+  await botao(page, 'Participar').click();
+  await responder(page, 'Confirmar');
+  await expect(page.getByText('Obrigado, sua contribuição')).toBeVisible();
 });
 
 test('a pledge is not made twice unknowingly: after a lost answer, or by whoever goes back', async ({
@@ -195,7 +218,13 @@ test('whoever goes back during a slow pledge, or a slow bill, finds it there and
   expect(servico.pedidosDe('GerarBoletoItemCampanha')).toHaveLength(1);
 });
 
-test('a bill that the service no longer has can be made again', async ({ page, servico, entrar, abrir }) => {
+test('a bill opens, and can be made again once the service no longer has it', async ({
+  page,
+  servico,
+  abertos,
+  entrar,
+  abrir,
+}) => {
   const abrirParcela = async () => {
     await botao(page, 'Ações de Campanha do agasalho').click();
     await escolherAcao(page, 'Histórico Pagamentos');
@@ -206,8 +235,8 @@ test('a bill that the service no longer has can be made again', async ({ page, s
   await abrir('/campanhas');
   await abrirParcela();
   await folha.getByText('Gerar boleto').click(); // the sheet comes back by itself, with the bill
-  await expect(folha.getByText('Abrir Boleto (download)')).toBeVisible();
-  await escolherAcao(page, 'Fechar');
+  await escolherAcao(page, 'Abrir Boleto (download)');
+  await expect.poll(() => abertos).toEqual(['https://veredaviva.example/boleto/505']);
   servico.dados.financas.parcelas.forEach((parcela) => delete parcela.boletoLink);
   await page.goBack();
   await abrirParcela();
@@ -289,6 +318,7 @@ test('a form that is open already turns to the campaign that was chosen last', a
 test('the statement never shows one tab’s or year’s entries under another’s name', async ({
   page,
   servico,
+  abertos,
   entrar,
   abrir,
 }) => {
@@ -302,6 +332,8 @@ test('the statement never shows one tab’s or year’s entries under another’
   await botao(page, 'Tentar novamente').click();
   await expect(page.getByText('Contribuições aguardando pagamento')).toBeVisible();
   await expect(botao(page, 'Abrir boleto de')).toHaveCount(2);
+  await botao(page, /Abrir boleto de ..\/10/).click();
+  await expect.poll(() => abertos).toEqual([expect.stringMatching(/boleto\/\d{4}10$/)]);
   servico.mudar('ListarExtratoContribuicaoPendentes', { demora: 1500 });
   await abrirAba(page, 'Efetuados');
   await abrirAba(page, 'Pendentes');
@@ -366,4 +398,9 @@ test('the giving page opens also when its address can’t be read, and a church 
     await expect(page.getByText('A sua igreja ainda não tem uma página para contribuir online.')).toBeVisible();
   }
   expect(abertos).toHaveLength(1);
+  Object.assign(servico.dados.portal, { podeContribuicaoOnLine: false, podeExtrato: false });
+  await abrir('/Home.Pagamentos');
+  await expect(page.getByText('Contribuições já efetuadas')).toBeVisible();
+  await expect(botao(page, 'Efetuar Contribuição')).toHaveCount(0);
+  await expect(page.getByText('Selecione o período')).toHaveCount(0);
 });

@@ -65,8 +65,9 @@ export const campanhas: Area = ({ financas }) => {
       return { sucesso: true, mensagem: 'Participação registrada com sucesso.' };
     },
 
-    'POST EncerrarParticipacaoCampanha': ({ pessoa, corpo: { codCampanha } }) => {
-      const { codigo } = campanhaDe(codCampanha);
+    // These two are sent their code twice: in the address and in the body.
+    'POST EncerrarParticipacaoCampanha': ({ pessoa, consulta: { CodCampanha }, corpo: { codCampanha } }) => {
+      const { codigo } = campanhaDe(CodCampanha === String(codCampanha) && codCampanha);
       financas.encerradas.add(`${codigo}-${pessoa.codigo}`);
       financas.parcelas = financas.parcelas.filter(
         ({ pago, codPessoa, ...parcela }) => pago || codPessoa !== pessoa.codigo || parcela.codCampanha !== codigo,
@@ -74,13 +75,13 @@ export const campanhas: Area = ({ financas }) => {
       return { sucesso: true, mensagem: '' };
     },
 
-    'POST GerarBoletoItemCampanha': ({ pessoa, corpo: { codParcela } }) => {
+    'POST GerarBoletoItemCampanha': ({ pessoa, consulta: { CodParcela }, corpo: { codParcela } }) => {
       const parcela = financas.parcelas.find((outra) => outra.codParcela === codParcela);
-      if (parcela?.codPessoa !== pessoa.codigo) {
+      if (parcela?.codPessoa !== pessoa.codigo || CodParcela !== String(codParcela)) {
         throw new Recusa(400, { mensagem: 'Parcela não localizada.' });
       }
       parcela.boletoLink = `https://veredaviva.example/boleto/${codParcela}`;
-      return { paginaCheckoutGerada: parcela.boletoLink, urlPrincipal: parcela.boletoLink };
+      return { paginaCheckoutGerada: parcela.boletoLink, urlPrincipal: 'https://veredaviva.example/' };
     },
   };
 };
