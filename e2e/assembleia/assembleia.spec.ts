@@ -11,7 +11,7 @@ import {
 } from '../base.ts';
 
 const LER = 'CapacitorBarcodeScanner.scanBarcode';
-const assembleia = (page: Page, nome: string) => page.getByRole('button', { name: nome });
+const assembleia = (page: Page, nome: string | RegExp) => page.getByRole('button', { name: nome });
 const caixa = (page: Page, nome: string) => page.getByRole('checkbox', { name: nome });
 
 test('joins the quorum and votes once, on the question that was ticked', async ({ page, servico, entrar, abrir }) => {
@@ -19,7 +19,7 @@ test('joins the quorum and votes once, on the question that was ticked', async (
   servico.dados.assembleias.lista.forEach((semHora) => Object.assign(semHora, { hora: null }));
   await entrar();
   await abrir('/assembleialista');
-  await assembleia(page, 'Planejamento').click();
+  await assembleia(page, /Planejamento.*Não iniciada/).click();
   await expect(page.getByText('Assembléia não foi iniciada.')).toBeVisible();
   await expect(assembleia(page, 'contas do ano')).toHaveText(/^\s*[\d/]{10}\s*Assembleia/);
   await assembleia(page, 'contas do ano').click();
@@ -71,6 +71,10 @@ test('joins the quorum and votes once, on the question that was ticked', async (
   await page.locator('ion-action-sheet').getByText('Ver Arquivo').click();
   await expect(page.getByText('Operação não realizada.')).toBeVisible();
   await expect(page).toHaveURL(/assembleiadashboard$/);
+  servico.mudar('PodeVerArquivo', {});
+  await page.getByRole('button', { name: 'Contas do ano' }).click();
+  await page.locator('ion-action-sheet').getByText('Ver Arquivo').click();
+  await expect(page).toHaveURL(/viewPdf/);
 });
 
 test('asks about each of two assemblies of one name, and lets nobody vote on a locked question', async ({
@@ -251,10 +255,15 @@ test('at the church the code that hangs there is read, and a refused one opens n
   await responder(page, 'Sim');
   await expect(page.getByText('Este código não é de uma assembleia em andamento.')).toBeVisible();
   telefone.responder(LER, { ScanResult: '2' });
+  await page.clock.setFixedTime('2026-10-14T20:05:00-03:00');
   await assembleia(page, 'terreno').click();
   await responder(page, 'Sim');
   await expect(caixa(page, 'Sim')).toBeEnabled();
-  expect(servico.pedidosDe('SalvarPessoaAssembleia').at(-1)?.corpo).toMatchObject({ codAssembleia: '2', sistema: 1 });
+  expect(servico.pedidosDe('SalvarPessoaAssembleia').at(-1)?.corpo).toEqual({
+    codAssembleia: '2',
+    sistema: 1,
+    data: '2026-10-14T20:05:00',
+  });
   await page.goBack();
   servico.mudar('ChecarLiberacao', { corpo: { dados: false } }); // nobody else can join now
   await assembleia(page, 'terreno').click(); // this person has joined already and is asked nothing
