@@ -24,7 +24,7 @@ interface Caso {
   pergunta: string;
   /** The buttons, where they aren't "Não" and "Sim". */
   botoes?: [nao: string, sim: string];
-  /** What only the second button may send. */
+  /** What only the second button may send: an endpoint, or the beginning of its address. */
   endpoint: string;
 }
 
@@ -101,7 +101,7 @@ const CASOS: Record<string, Caso> = {
       await escolherAcao(page, 'Cancelar Discipulado');
     },
     pergunta: 'Deseja realmente cancelar o discipulado de Diego Silva Ribeiro?',
-    endpoint: 'CancelarSolicitacaoDiscipulado',
+    endpoint: 'CancelarSolicitacaoDiscipulado?codPessoaDiscipulado=3',
   },
   'a request for discipleship is refused': {
     quem: LIDER,
@@ -111,7 +111,7 @@ const CASOS: Record<string, Caso> = {
       await escolherAcao(page, 'Recusar');
     },
     pergunta: 'Tem certeza que deseja recusar a solicitação do discípulo? Caio Nascimento Almeida',
-    endpoint: 'RecusarDiscipulado',
+    endpoint: 'RecusarDiscipulado?CodPessoaDiscipulado=4',
   },
   'a counselling is deleted': {
     quem: LIDER,
@@ -176,7 +176,8 @@ for (const [caso, { quem, tela, antes, passos, pergunta, botoes, endpoint }] of 
       await passos(page);
       await expect(page.locator('ion-alert')).toContainText(pergunta);
       await responder(page, botao);
-      await expect.poll(() => servico.pedidosDe(endpoint).length).toBe(enviados);
+      const pedidos = () => servico.pedidos.filter(({ endereco }) => endereco.startsWith(endpoint));
+      await expect.poll(() => pedidos().length).toBe(enviados);
     }
   });
 }
