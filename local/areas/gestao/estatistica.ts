@@ -39,9 +39,11 @@ export const estatistica: Area = () => ({
       partes(total, ['0 a 11', 0.18], ['12 a 17', 0.12], ['18 a 29', 0.21], ['30 a 59', 0.34], ['60 ou mais', 0.15]);
     const arrolamento = (total: number) =>
       partes(total, ['Batismo', 0.4], ['Transferência', 0.35], ['Aclamação', 0.25]);
-    /** Groups, ministries and contributions have the same share of the people, those of `ativos`. */
-    const participam = (total: number) => partes(total, ['Participam', 0.7], ['Não participam', 0.3]);
-    const ativos = tabela(['Membros', Math.round(membros * 0.7)], ['Não membros', Math.round(naoMembros * 0.7)]);
+    const participam = (total: number, parte: number) =>
+      partes(total, ['Participam', parte], ['Não participam', 1 - parte]);
+    const ativos = (parte: number) =>
+      tabela(['Membros', Math.round(membros * parte)], ['Não membros', Math.round(naoMembros * parte)]);
+    const [NOS_GRUPOS, NOS_MINISTERIOS, CONTRIBUINTES] = [0.7, 0.4, 0.5];
     return {
       data: `${diaDaIgreja()}T06:30:00`,
       qtMembros: membros,
@@ -59,16 +61,16 @@ export const estatistica: Area = () => ({
       naoMembroSexo: sexo(naoMembros),
       membroFaixaEtaria: idades(membros),
       naoMembroFaixaEtaria: idades(naoMembros),
-      pgMembros_NaoMembros: ativos,
-      pgMembros_ParticipantesMembros: participam(membros),
-      pgNaoMembros_ParticipantesNaoMembros: participam(naoMembros),
-      mnMembros_NaoMembros: ativos,
-      mnMembros_ParticipantesMembros: participam(membros),
-      mnNaoMembros_ParticipantesNaoMembros: participam(naoMembros),
+      pgMembros_NaoMembros: ativos(NOS_GRUPOS),
+      pgMembros_ParticipantesMembros: participam(membros, NOS_GRUPOS),
+      pgNaoMembros_ParticipantesNaoMembros: participam(naoMembros, NOS_GRUPOS),
+      mnMembros_NaoMembros: ativos(NOS_MINISTERIOS),
+      mnMembros_ParticipantesMembros: participam(membros, NOS_MINISTERIOS),
+      mnNaoMembros_ParticipantesNaoMembros: participam(naoMembros, NOS_MINISTERIOS),
       contribuicao: ano(['Contribuições', 'Previsto'], membros * 90),
       fluxoCaixa: ano(['Entradas', 'Saídas'], membros * 100),
-      contribuinteMembros_MembrosIgreja: participam(membros),
-      contribuinteNaoMembros_NaoMembrosIgreja: participam(naoMembros),
+      contribuinteMembros_MembrosIgreja: participam(membros, CONTRIBUINTES),
+      contribuinteNaoMembros_NaoMembrosIgreja: participam(naoMembros, CONTRIBUINTES),
     };
   },
 });
