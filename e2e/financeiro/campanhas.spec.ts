@@ -243,7 +243,11 @@ test('a bill opens, and can be made again once the service no longer has it', as
   await expect(folha.getByText('Gerar boleto')).toBeVisible();
 });
 
-test('the code of a bill that the phone can’t copy is there to be copied by hand', async ({ page, entrar, abrir }) => {
+test('the code of a bill that the phone can’t copy is there to be copied by hand, and paid ones stand apart', async ({
+  page,
+  entrar,
+  abrir,
+}) => {
   await entrar();
   await abrir('/campanhas');
   await botao(page, 'Ações de Campanha do agasalho').click();
@@ -252,6 +256,8 @@ test('the code of a bill that the phone can’t copy is there to be copied by ha
   await page.evaluate(() => Object.defineProperty(navigator, 'clipboard', { value: undefined }));
   await escolherAcao(page, 'Copiar código de barras');
   await expect(page.getByText('34191.79001')).toBeVisible();
+  await abrirAba(page, 'Efetuados');
+  await expect(botao(page, 'Ações de parcela')).toHaveCount(2);
 });
 
 test.describe('with animations', () => {
@@ -352,6 +358,11 @@ test('the statement never shows one tab’s or year’s entries under another’
   await abrirAba(page, 'Efetuados');
   await expect(page.getByText('-R$ 0,30')).toBeVisible();
   await expect(total).toHaveCount(0);
+
+  servico.mudar('ComboExtratoAno', { corpo: [] }); // who has only gifts that wait to be paid
+  await abrir('/Home.Pagamentos');
+  await expect(page.getByText('Contribuições aguardando pagamento')).toBeVisible();
+  await expect(page.locator('ion-segment-button')).toHaveCount(0);
 });
 
 test('a new year is offered to whoever comes back, and the chosen one stays', async ({
@@ -365,6 +376,9 @@ test('a new year is offered to whoever comes back, and the chosen one stays', as
   await entrar();
   await abrir('/Home.Pagamentos');
   await escolher(page, 'Selecione o período', '2025');
+  await expect
+    .poll(() => servico.pedidosDe('ListarExtratoContribuicao').at(-1)?.endereco)
+    .toBe('ListarExtratoContribuicao?ano=2025');
   await page.getByRole('button', { name: 'Abrir o menu' }).click();
   await page.locator('ion-menu').getByText('Hinário').first().click();
   await expect(page.locator('app-hinario')).toBeVisible();

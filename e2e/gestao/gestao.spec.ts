@@ -38,6 +38,9 @@ test('adds an appointment and finds it in its month and category', async ({ page
   await expect(page.getByText('Salvo com sucesso.')).toBeVisible();
   const [, { corpo }] = servico.pedidosDe('SalvarCompromissoAgenda');
   expect(corpo).toMatchObject({ ehDiaInteiro: false, horaInicio: '10:00', horaFim: '11:00', codCategoria: 2 });
+  expect(corpo).toMatchObject({
+    dataCompromisso: await page.evaluate(() => new Date().toLocaleDateString('sv-SE')),
+  });
   await botao(page, 'Novo compromisso').click();
   await campo(page, 'Assunto').fill('Visita a Sandra');
   await perderResposta(page, /SalvarCompromissoAgenda/);
@@ -127,6 +130,11 @@ test('registers attendance by switch and by code, and shows what the service has
   entrar,
   abrir,
 }) => {
+  // The code of a row may be another one than that of its person.
+  servico.trocarResposta = (resposta, endpoint) =>
+    endpoint === 'GET ObterListaParticipantes'
+      ? (resposta as { codPessoa: number }[]).map((linha) => ({ ...linha, codigo: 5000 + linha.codPessoa }))
+      : resposta;
   await entrar(LIDER);
   await abrir('/gestaopresencaCelebracao');
   await page.locator('ion-modal .linha').first().click();
@@ -466,14 +474,16 @@ test('figures never stand under another church’s name, and a missing chart lea
   await expect(page.getByText('312 MEMBROS')).toHaveCount(0);
   await botao(page, 'Tentar novamente').click();
   await expect(page.locator('.selo')).toHaveText(['87 MEMBROS', '35 NÃO MEMBROS']);
-  for (const [aba, total, participam] of [
-    ['Células', '7 Células', '61'],
-    ['Ministérios', '14 Ministérios', '35'],
+  for (const [aba, selo, ...participam] of [
+    ['Células', '7 Células', '61', '61', '25'],
+    ['Ministérios', '14 Ministérios', '35', '35', '14'],
+    ['Financeiro', '35 NÃO MEMBROS', '44', '18'],
   ]) {
     await abrirAba(page, aba);
-    await expect(page.locator('.selo').last()).toHaveText(total);
-    await expect(page.getByRole('row', { name: 'Participam' }).first()).toContainText(participam);
+    await expect(page.locator('.selo').last()).toHaveText(selo);
+    await expect(page.locator('app-grafico:not(.linhas) tr:first-child td')).toHaveText(participam);
   }
+  await expect(page.getByRole('row', { name: 'Jan' }).last()).toHaveText(/^Jan\s*8700/); // money, not people
   await abrirAba(page, 'Geral');
   await escolher(page, 'Selecione uma Igreja', 'Igreja Vereda Viva - Vila Esperança e Região do Alto da Serra');
   await expect(page.getByText(/^\s*0 NÃO MEMBROS/)).toBeVisible();
@@ -485,7 +495,8 @@ test('figures never stand under another church’s name, and a missing chart lea
   await expect(page.getByRole('columnheader')).toHaveText(['Entradas', 'Saídas']); // no other chart has two lines
   expect(servico.pedidosDe('BuscarEstatistica')).toHaveLength(pedidos);
 
-  await botao(page, 'Ampliar Contribuições').click();
+  await botao(page, 'Ampliar Fluxo de Caixa').click();
+  await expect(page.locator('ion-modal').getByRole('columnheader')).toHaveText(['Entradas', 'Saídas']);
   await page.setViewportSize({ width: 390, height: 844 });
   await expect(page.getByText('Gire o celular')).toBeVisible();
   await page.setViewportSize({ width: 844, height: 390 });

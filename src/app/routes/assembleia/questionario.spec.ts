@@ -22,6 +22,18 @@ it('begins as the service has the question, until there is an answer', () => {
   expect(montarQuestoes([dados], [resposta])).toMatchObject([{ travada: true, marcadas: [3] }]);
 });
 
+it.each([1, 2, 3, 4, 5])('keeps the number, the text and the mark of answer %i together', (numero) => {
+  const dados = questao({
+    alternativa01: '',
+    alternativa03: '',
+    [`alternativa0${numero}`]: 'Sim',
+    [`resposta0${numero}`]: true,
+  });
+  expect(montarQuestoes([dados], null)).toMatchObject([
+    { alternativas: [{ numero, texto: 'Sim' }], marcadas: [numero] },
+  ]);
+});
+
 it.each([
   [
     '<h3>Artigo 14</h3>Você <b>aprova</b>\n as&nbsp;contas?<br>E o relatório?',
