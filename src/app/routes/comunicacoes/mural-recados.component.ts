@@ -19,8 +19,8 @@ import { MuralRecadosService, PublicacaoMural } from './mural-recados.service';
 import { TempoAbreviadoPipe } from './tempo-abreviado.pipe';
 
 const PERDIDA =
-  'Não sabemos se a publicação foi feita. Abra o mural: se ela não estiver lá, toque em "Escrever uma publicação". ' +
-  'O texto ficou guardado.';
+  'Não sabemos se a publicação foi feita. Se ela não estiver no mural, toque em "Escrever uma publicação": ' +
+  'o texto ficou guardado.';
 const RECUSADA =
   'A sua publicação não foi feita. O texto ficou guardado: abra o mural e toque em "Escrever uma publicação".';
 
