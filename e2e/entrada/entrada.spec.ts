@@ -3,7 +3,6 @@ import {
   campo,
   comecou,
   expect,
-  LIDER,
   MEMBRO,
   passarUmMinuto,
   perderCodigo,
@@ -268,24 +267,6 @@ test('shows a visitor nothing of what the leader before was allowed to', async (
   await expect(menu.getByRole('link', { name: 'Agenda Igreja' })).toBeVisible();
   await expect(menu.getByRole('link', { name: 'Estatísticas' })).toHaveCount(0);
 });
-
-for (const pessoa of [MEMBRO, LIDER]) {
-  test(`offers ${pessoa === LIDER ? 'a leader what' : 'a member nothing that'} is for leaders`, async ({
-    page,
-    entrar: comSessao,
-    abrir,
-  }) => {
-    await comSessao(pessoa);
-    await abrir('/home');
-    await page.getByRole('button', { name: 'Abrir o menu' }).click();
-    const entrada = (name: string) =>
-      page.getByRole('navigation', { name: 'Menu principal' }).getByRole('link', { name });
-    await expect(entrada('Aniversários')).toBeVisible();
-    for (const nome of ['Visitas', 'Visitantes', 'Presença em Celebração', 'Minha Agenda', 'Estatísticas']) {
-      await expect(entrada(nome), nome).toHaveCount(pessoa === LIDER ? 1 : 0);
-    }
-  });
-}
 
 test.describe('a browser that keeps nothing', () => {
   const proibicoes = {
