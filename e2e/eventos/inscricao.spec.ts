@@ -148,12 +148,15 @@ test('a family goes with a guest, a coupon and a card that is refused at first',
   await botao(page, 'Confirmar').click();
   await expect(aviso(page, 'Inscrição realizada com sucesso')).toBeVisible();
   await expect(page.locator('article', { hasText: CASAIS })).toContainText('Inscrição realizada');
+  const hoje = new Date();
+  const inicioDoMes = (ano: number) =>
+    expect.stringMatching(`^${ano}-${String(hoje.getMonth() + 1).padStart(2, '0')}-`);
   expect(pedidosDe(servico, 'RealizarIncricaoEvento')[1]).toMatchObject({
     parcelas: 3,
     dadosCartao: {
       nome: CARTAO.Nome,
       numero: '4111111111111111',
-      dataExpiracao: expect.stringMatching(/^2026-10-/),
+      dataExpiracao: inicioDoMes(hoje.getFullYear()),
       codigoSeguranca: CARTAO['Código verificador'],
     },
     pessoaPrincipal: { codigo: MEMBRO.codigo, cupom: 'VEREDA10', valor: 152 },
@@ -162,7 +165,7 @@ test('a family goes with a guest, a coupon and a card that is refused at first',
       {
         nome: 'Téo <b> Reis',
         sexo: 'MASCULINO',
-        dataNascimento: expect.stringMatching(/^1996-10-/),
+        dataNascimento: inicioDoMes(hoje.getFullYear() - 30),
         email: 'teo@veredaviva.example',
         celular: '(11) 98765-4321',
         acompanhante: true,
