@@ -667,7 +667,8 @@ test('of two weeks tapped quickly the first is reported, with its own roll', asy
 test('records why there was no meeting; a failed record keeps the reason', async ({ page, servico }) => {
   const semana = await semanas(page).first().innerText();
   await semanas(page).first().click();
-  await page.locator('ion-alert').press('Escape'); // no answer
+  await expect(page.locator('.alert-wrapper')).toBeFocused(); // until then the question is still opening
+  await page.keyboard.press('Escape'); // no answer
   await page.locator('ion-alert').waitFor({ state: 'detached' });
   await semanas(page).first().click();
   await expect(page.locator('ion-alert')).toContainText(semana);
