@@ -260,8 +260,8 @@ test('that a child was not checked out stays to be read when the session has end
   await page.getByRole('button', { name: 'Ações para Benjamim' }).click();
   await escolherAcao(page, 'Fazer Check-out');
   await page.getByRole('button', { name: 'Adriana' }).click();
+  const recusada = page.waitForResponse(/BuscarConfiguracaoPortal/); // any request after the minute may bring it
   await expirar(page, servico, 'CheckoutSala');
-  const recusada = page.waitForResponse(/BuscarConfiguracaoPortal/);
   await responder(page, 'Sim');
   await recusada;
   await expect(page.locator('ion-alert', { hasText: 'Entre de novo' })).toBeVisible();
