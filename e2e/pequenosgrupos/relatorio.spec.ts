@@ -588,7 +588,7 @@ test('of what was not saved, only that comes back which no co-leader has saved s
   await campo(page, 'Oferta').fill('80,00');
   await perderResposta(page, /SalvarOfertaPG/);
   await botao(page, 'Concluir').click();
-  await fecharMensagem(page, 'Não sabemos se deu certo o que você enviou em Monte das Oliveiras - RELATÓRIO.');
+  await fecharMensagem(page, 'Não sabemos se deu certo'); // and where, if the page has closed by then
   expect(relatorio.oferta).toMatchObject({ valorOferta: 80 });
   relatorio.oferta = { valorOferta: 100, codLcto: 801, botaoExcluir: false };
   await botao(page, 'Preenchidos').click();
