@@ -37,6 +37,14 @@ export async function escolherPrimeira(page: Page): Promise<void> {
   await responder(page, 'Confirmar');
 }
 
+/** Takes the date at which the picker of a field opens. */
+export async function aceitarData(page: Page, rotulo: string): Promise<void> {
+  await page.getByRole('button', { name: rotulo }).filter({ visible: true }).last().click();
+  const seletor = page.locator('ion-modal', { has: page.locator('ion-datetime') });
+  await seletor.getByRole('button', { name: 'Confirmar' }).click();
+  await seletor.waitFor({ state: 'detached' });
+}
+
 /** Waits until the start is over: the cover has gone and the first page stands. */
 export async function comecou(page: Page): Promise<void> {
   await page.locator('.preloader').waitFor({ state: 'hidden' });
