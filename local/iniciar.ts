@@ -4,6 +4,7 @@ import { trazerParaCa } from './la-fora.ts';
 import { nomeNaRede, SO_ESTA_MAQUINA } from './rede.ts';
 import { ServicoLocal } from './servico.ts';
 
+const NG = 'node_modules/@angular/cli/bin/ng.js';
 const PORTA_DO_SERVICO = Number(process.env['SERVICE_PORT'] ?? 4300);
 const PORTA = process.env['PORT'] ?? '4200';
 const HOST = process.env['HOST'] ?? SO_ESTA_MAQUINA;
@@ -11,7 +12,8 @@ const HOST = process.env['HOST'] ?? SO_ESTA_MAQUINA;
 const servico = await new ServicoLocal().iniciar(PORTA_DO_SERVICO, HOST);
 servico.mudarTexto = trazerParaCa(servico.endereco);
 
-const aplicativo = spawn('ng', ['serve', '--port', PORTA, '--host', HOST], {
+// Without a shell in between, which would end alone and leave the application running.
+const aplicativo = spawn(process.execPath, [NG, 'serve', '--port', PORTA, '--host', HOST], {
   stdio: ['ignore', 'pipe', 'inherit'],
   env: { ...process.env, SERVICO_LOCAL: servico.endereco },
 });

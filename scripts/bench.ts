@@ -26,7 +26,7 @@ const MOMENTOS = {
 const mediana = (valores: number[]) => valores.toSorted((a, b) => a - b)[Math.floor(valores.length / 2)];
 const imprimir = (nome: string, valor: string) => console.log(`${nome.padEnd(58)} ${valor.padStart(10)}`);
 
-execFileSync('node', ['scripts/construir.ts', '--configuration', 'testes'], { stdio: 'ignore' });
+execFileSync(process.execPath, ['scripts/construir.ts', '--configuration', 'testes'], { stdio: 'ignore' });
 const servico = await new ServicoLocal().iniciar();
 const aplicativo = await servirAplicativo('dist/testes', servico);
 const servicoLonge = await Object.assign(new ServicoLocal(), { distancia: IDA_E_VOLTA }).iniciar();

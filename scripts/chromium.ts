@@ -1,4 +1,4 @@
-import { execFileSync } from 'node:child_process';
+import { spawnSync } from 'node:child_process';
 import { accessSync, constants } from 'node:fs';
 import { delimiter, join } from 'node:path';
 
@@ -12,21 +12,21 @@ export function acharChromium(): string | undefined {
   return candidatos.find((caminho): caminho is string => !!caminho && executavel(caminho));
 }
 
-/** Installs Debian's Chromium where the machine has no browser. */
+/** Where the machine has no browser, installs Debian's Chromium, or else the one that Playwright finds by itself. */
 export function garantirChromium(): void {
-  if (acharChromium()) {
-    return;
-  }
-  try {
-    execFileSync('apt-get', ['update'], { stdio: 'inherit' });
-    execFileSync('apt-get', ['install', '-y', 'chromium-headless-shell'], {
-      stdio: 'inherit',
-      env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' },
-    });
-  } catch {
+  if (!acharChromium() && !instalarDoDebian() && !executar('playwright install chromium-headless-shell')) {
     console.error('The browser tests need Chromium, and it could not be installed here. CHROME_BIN names yours.');
     process.exit(1);
   }
+}
+
+/** Only the administrator can. */
+const instalarDoDebian = () =>
+  process.getuid?.() === 0 && executar('apt-get update && apt-get install -y chromium-headless-shell');
+
+function executar(linha: string): boolean {
+  const env = { ...process.env, DEBIAN_FRONTEND: 'noninteractive' };
+  return spawnSync(linha, { shell: true, stdio: 'inherit', env }).status === 0;
 }
 
 function executavel(caminho: string): boolean {

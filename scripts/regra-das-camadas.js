@@ -1,4 +1,4 @@
-import { dirname, join, relative } from 'node:path';
+import { posix, relative, sep } from 'node:path';
 
 const ATALHOS = { '@core/': 'core/', '@app/': 'src/app/', '@env/': 'src/environments/' };
 const AREA = /^src\/app\/(home|layout|routes\/[^/]+)\//;
@@ -9,7 +9,7 @@ function destino(pedido, arquivo) {
   if (atalho) {
     return pedido.replace(atalho, ATALHOS[atalho]);
   }
-  return pedido.startsWith('.') ? join(dirname(arquivo), pedido) : undefined;
+  return pedido.startsWith('.') ? posix.join(posix.dirname(arquivo), pedido) : undefined;
 }
 
 function falha(de, para) {
@@ -35,7 +35,7 @@ export default {
     },
   },
   create(contexto) {
-    const arquivo = relative(contexto.cwd, contexto.filename);
+    const arquivo = relative(contexto.cwd, contexto.filename).replaceAll(sep, '/');
     const conferir = ({ source }) => {
       const para = typeof source?.value === 'string' && destino(source.value, arquivo);
       const messageId = para && falha(arquivo, para);

@@ -10,9 +10,10 @@ const NAVEGADOR = `${RESULTADOS}/e2e.json`;
 
 const falhas: string[] = [];
 
-function passo(nome: string, comando: string, ...argumentos: string[]): void {
+/** Runs a line of the shell, without which Windows finds none of the project's tools. */
+function passo(nome: string, linha: string): void {
   console.log(`\n== ${nome}`);
-  const { status } = spawnSync(comando, argumentos, { stdio: 'inherit' });
+  const { status } = spawnSync(linha, { shell: true, stdio: 'inherit' });
   if (status !== 0) {
     falhas.push(nome);
   }
@@ -26,13 +27,13 @@ rmSync(RESULTADOS, { recursive: true, force: true });
 mkdirSync(RESULTADOS);
 garantirChromium();
 
-passo('Format', 'prettier', '--check', '--log-level', 'warn', '.');
-passo('Lint', 'eslint', '--max-warnings', '0', '.');
-passo('Types of the scripts and the local service', 'tsc', '-p', 'tsconfig.node.json');
-passo('Production build', 'node', 'scripts/construir.ts');
-passo('Test build', 'node', 'scripts/construir.ts', '--configuration', 'testes');
-passo('Unit tests', 'ng', 'test', '--reporters', 'default', '--reporters', 'json', '--output-file', UNIDADE);
-passo('Browser tests', 'playwright', 'test');
+passo('Format', 'prettier --check --log-level warn .');
+passo('Lint', 'eslint --max-warnings 0 .');
+passo('Types of the scripts and the local service', 'tsc -p tsconfig.node.json');
+passo('Production build', 'node scripts/construir.ts');
+passo('Test build', 'node scripts/construir.ts --configuration testes');
+passo('Unit tests', `ng test --reporters default --reporters json --output-file ${UNIDADE}`);
+passo('Browser tests', 'playwright test');
 
 const unidade = ler(UNIDADE);
 const navegador = ler(NAVEGADOR)?.stats;

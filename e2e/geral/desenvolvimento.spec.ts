@@ -14,7 +14,7 @@ test('"npm start" opens the application on the local service, for this machine o
   test.setTimeout(90_000);
   const PORT = await portaLivre();
   const SERVICE_PORT = await portaLivre();
-  const processo = spawn('node', ['local/iniciar.ts'], {
+  const processo = spawn(process.execPath, ['local/iniciar.ts'], {
     env: { ...process.env, HOST: undefined, PORT, SERVICE_PORT },
     stdio: ['ignore', 'pipe', 'ignore'],
   });
@@ -26,7 +26,8 @@ test('"npm start" opens the application on the local service, for this machine o
     await page.goto(`http://localhost:${PORT}`);
     await expect(page).toHaveURL(/\/r\/home$/, { timeout: 20_000 });
     for (const porta of [PORT, SERVICE_PORT]) {
-      await expect(page.request.get(`http://127.0.0.2:${porta}`)).rejects.toThrow('ECONNREFUSED');
+      const daRede = page.request.get(`http://127.0.0.2:${porta}`, { timeout: 5_000 });
+      await expect(daRede).rejects.toThrow(/ECONNREFUSED|timed out/); // a Mac doesn't answer at this address
     }
 
     const contribuir = await page.request.post(

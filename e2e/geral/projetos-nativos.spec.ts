@@ -8,7 +8,7 @@ function sincronizar(testInfo: TestInfo, plataforma: string, nome: string, antes
   const arquivo = testInfo.outputPath(nome);
   mkdirSync(dirname(arquivo), { recursive: true });
   writeFileSync(arquivo, antes);
-  execFileSync('node', [resolve('scripts/descrever-usos.ts')], {
+  execFileSync(process.execPath, [resolve('scripts/descrever-usos.ts')], {
     cwd: testInfo.outputPath(),
     env: { ...process.env, CAPACITOR_PLATFORM_NAME: plataforma },
   });
