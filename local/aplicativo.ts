@@ -1,9 +1,15 @@
 import estaticos from '@fastify/static';
 import fastify from 'fastify';
+import { readFileSync } from 'node:fs';
 import type { AddressInfo } from 'node:net';
-import { resolve } from 'node:path';
+import { join, resolve } from 'node:path';
 import { atrasar, SO_ESTA_MAQUINA } from './rede.ts';
 import type { ServicoLocal } from './servico.ts';
+
+/** What the README tells every church to send. The local service, at another port, also has the script of the maps. */
+const POLITICA = /Content-Security-Policy: (.*)/
+  .exec(readFileSync(join(import.meta.dirname, '../README.md'), 'utf8'))?.[1]
+  .replace('script-src', '$& http://localhost:*');
 
 /** Serves a finished build as a church's web server does, with the addresses of the local service in its settings. */
 export async function servirAplicativo(
@@ -12,6 +18,9 @@ export async function servirAplicativo(
 ) {
   const http = fastify({ forceCloseConnections: true });
   atrasar(http, servico.distancia);
+  http.addHook('onRequest', async (_pedido, resposta) => {
+    resposta.header('Content-Security-Policy', POLITICA);
+  });
   await http.register(estaticos, { root: resolve(pasta) });
   http.get('/assets/configs/config.json', () => servico.configuracao());
   http.setNotFoundHandler((pedido, resposta) =>

@@ -1,10 +1,11 @@
+import { readFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import type axe from 'axe-core';
 import { expect, type Page } from '../base.ts';
 import { anotarExcecoes, telas, test } from '../telas.ts';
 import { dificeisDeTocar } from './toque.ts';
 
-const AXE = createRequire(import.meta.url).resolve('axe-core/axe.min.js');
+const AXE = readFileSync(createRequire(import.meta.url).resolve('axe-core/axe.min.js'), 'utf8');
 
 const TOLERADO: axe.RunOptions['rules'] = {
   // The host page switches zooming off: the phone's own text size enlarges the application.
@@ -76,7 +77,7 @@ for (const tela of telas) {
     const excecoes = anotarExcecoes(page);
     await mostrar(tela);
     expect.soft(await dificeisDeTocar(page), 'as large as a finger').toEqual([]);
-    await page.addScriptTag({ path: AXE });
+    await page.evaluate(AXE);
     for (const { nome, texto, ...medidas } of TAMANHOS) {
       await page.setViewportSize(medidas);
       await page.evaluate((tamanho) => (document.documentElement.style.fontSize = tamanho), texto);
