@@ -1,10 +1,11 @@
 import { ErrorHandler, inject } from '@angular/core';
-import { forkJoin, map, Observable, switchMap } from 'rxjs';
+import { forkJoin, Observable, switchMap } from 'rxjs';
 import { recusaFalha } from '@app/shared/infra/requisicoes/requisicoes';
 import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
 import { DetalhesService } from '../ofertas/detalhes.service';
 import { InscricaoAnterior, InscricaoService, PagamentoAnterior } from './inscricao.service';
-import { DadosPagamento, PedidoInscricao, pessoasDoPedido } from './pedido-inscricao';
+import { EventoParaInscricao, nomeDaOferta } from '../ofertas/registros';
+import { DadosPagamento, PedidoInscricao } from './pedido-inscricao';
 import { custaAlgo } from './precos';
 import { codigoDaInscricao, DadosPaginaInscricao } from './registros';
 
@@ -19,6 +20,20 @@ function outrosInscritos({ pessoasAdicionais }: PedidoInscricao, anterior: Inscr
     .map(({ nome }) => nome)
     .filter((nome) => nome && nomes.some((inscrito) => !comparador.compare(inscrito, nome)));
 }
+
+/** Whoever only pays does not take part. */
+const quemVai = ({ pessoaPrincipal, pessoasAdicionais }: PedidoInscricao) =>
+  [pessoaPrincipal, ...pessoasAdicionais].filter(({ apenasPagamento }) => !apenasPagamento);
+
+/** True when everybody in a request was in the former one, too. Guests have no code, and may have been typed anew. */
+const todosIamAntes = (pedido: PedidoInscricao, anterior: PedidoInscricao) =>
+  quemVai(pedido).every(({ codigo, nome }) =>
+    quemVai(anterior).some((outro) => outro.codigo === codigo && !comparador.compare(outro.nome, nome)),
+  );
+
+/** Tells whether two requests are for the same people at the same prices. */
+const pessoasDoPedido = ({ pessoaPrincipal, pessoasAdicionais }: PedidoInscricao) =>
+  JSON.stringify([pessoaPrincipal, pessoasAdicionais]);
 
 function ultimoBoleto(anterior: InscricaoAnterior | null): string | null | undefined {
   const maisNovo = (um: PagamentoAnterior, outro: PagamentoAnterior) =>
@@ -46,42 +61,47 @@ export function conferenciaDaPerdida(): (
       .confirmar(pergunta, { nao: 'Não enviar', sim: 'Enviar de novo' })
       .catch((semCodigo) => void erros.handleError(semCodigo));
 
-  const estouInscrito = (inscricao: DadosPaginaInscricao) => {
+  const lerOferta = (inscricao: DadosPaginaInscricao) => {
     const codigo = codigoDaInscricao(inscricao);
     const oferta$ = inscricao.ehEvento
       ? detalhes.consultarDetalhesEventoInscricao(codigo)
       : detalhes.consultarDetalhesEnsinoInscricao(codigo);
-    return oferta$.pipe(
-      recusaFalha(),
-      map((oferta) => !!oferta?.souInscrito),
-    );
+    return oferta$.pipe(recusaFalha());
   };
 
   return (inscricao, pagamento) => {
+    const enviada = { ...inscricao, ...inscricao.perdida?.enviada };
     const pedido = service.montarPedido(inscricao, pagamento);
+    const pedidoPerdido = service.montarPedido(enviada, pagamento);
     // Whoever was added since is not taken for enrolled.
-    const mesmasPessoas = inscricao.perdida?.pessoas === pessoasDoPedido(pedido);
+    const mesmasPessoas = pessoasDoPedido(pedidoPerdido) === pessoasDoPedido(pedido);
 
-    const decidir = async (estou: boolean, anterior: InscricaoAnterior | null): Promise<boolean> => {
+    const decidir = async (oferta: EventoParaInscricao | null, anterior: InscricaoAnterior | null) => {
       const { apenasPagamento, nome } = pedido.pessoaPrincipal;
-      const repito = estou && !apenasPagamento;
+      const repito = !!oferta?.souInscrito && !apenasPagamento;
       const inscritos = [...(repito ? [nome] : []), ...outrosInscritos(pedido, anterior)];
       const certa = repito && mesmasPessoas;
       const repetido = custaAlgo(pagamento?.valor) ? 'a inscrição e a cobrança' : 'a inscrição';
-      const pergunta = `Já existe inscrição em nome de ${inscritos.join(', ')}. Enviar de novo pode repetir ${repetido}.`;
+      const emOutraTurma = codigoDaInscricao(enviada) !== codigoDaInscricao(inscricao);
+      const onde = emOutraTurma && oferta ? ` em ${nomeDaOferta(oferta)}` : '';
+      const existe = `Já existe inscrição em nome de ${inscritos.join(', ')}${onde}.`;
+      const pergunta = `${existe} Enviar de novo pode repetir ${repetido}.`;
       const enviar = !certa && (!inscritos.length || (await perguntar(pergunta)));
       // The same people may have been typed anew, with another telephone number.
-      const todos = inscritos.length === pedido.pessoasAdicionais.length + (apenasPagamento ? 0 : 1);
+      const todos = inscritos.length === quemVai(pedido).length;
       if (enviar === false && (mesmasPessoas || todos)) {
+        if (todosIamAntes(pedido, pedidoPerdido)) {
+          Object.assign(inscricao, inscricao.perdida?.enviada); // what was made, not what was chosen since
+        }
         inscricao.realizada = { referencia: inscricao.perdida?.referencia, urlPrincipal: ultimoBoleto(anterior) };
       } else if (enviar === false) {
         void dialogo.avisar('Atenção', NAO_ENVIADA);
       }
       return !!enviar || !!inscricao.realizada;
     };
-    const respostas$ = forkJoin([estouInscrito(inscricao), service.obterDadosInscricao(inscricao)]);
+    const respostas$ = forkJoin([lerOferta(enviada), service.obterDadosInscricao(enviada)]);
     return dialogo
       .ocupado('Processando, aguarde...', respostas$, 0)
-      .pipe(switchMap(([estou, anterior]) => decidir(estou, anterior)));
+      .pipe(switchMap(([oferta, anterior]) => decidir(oferta, anterior)));
   };
 }

@@ -6,12 +6,7 @@ import { Modulo } from '../entidades/modulo';
 import { consulta, recusaFalha, respostaPerdida } from '@app/shared/infra/requisicoes/requisicoes';
 import { AppContextService } from '@app/shared/infra/sessao/app-context.service';
 import { FormularioService } from './formulario.service';
-import {
-  DadosPagamento,
-  inscricaoOuPerdida,
-  organizarDadosInscricaoParaSalvar,
-  pessoasDoPedido,
-} from './pedido-inscricao';
+import { DadosPagamento, inscricaoOuPerdida, organizarDadosInscricaoParaSalvar } from './pedido-inscricao';
 import { Cupom } from './precos';
 import { codigoDaInscricao, DadosPaginaInscricao, PessoaParaInscricao, RespostaInscricao } from './registros';
 
@@ -110,7 +105,10 @@ export class InscricaoService {
   }
 
   private inscrever(inscricao: DadosPaginaInscricao, pagamento: DadosPagamento): Observable<RespostaInscricao> {
+    const { eventoSelecionado, perguntaResposta, turmaTocada } = inscricao;
     const { referencia } = pagamento;
+    // Copied before the answer, because whoever goes back and chooses another price changes the event itself.
+    const enviada = { eventoSelecionado: { ...eventoSelecionado }, perguntaResposta, turmaTocada };
     const pedido = this.montarPedido(inscricao, pagamento);
     const endpoint = inscricao.ehEvento ? 'RealizarIncricaoEvento' : 'RealizarIncricaoEnsino'; // the service's own spelling
     return this.http.post<RespostaInscricao | null>(endpoint, pedido).pipe(
@@ -119,7 +117,7 @@ export class InscricaoService {
       tap({
         error: (falha: unknown) => {
           if (respostaPerdida(falha)) {
-            inscricao.perdida = { pessoas: pessoasDoPedido(pedido), referencia };
+            inscricao.perdida = { enviada, referencia };
           }
         },
       }),

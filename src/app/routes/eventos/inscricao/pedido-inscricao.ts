@@ -92,10 +92,6 @@ export function organizarDadosInscricaoParaSalvar(
   };
 }
 
-/** Tells whether two requests are for the same people at the same prices. */
-export const pessoasDoPedido = ({ pessoaPrincipal, pessoasAdicionais }: PedidoInscricao) =>
-  JSON.stringify([pessoaPrincipal, pessoasAdicionais]);
-
 /**
  * Treats a text in place of a record as a lost answer, because it leaves open whether the enrolment was made. An answer
  * without a bill or a code, even a bare number, is a success: the church may send them later.

@@ -67,8 +67,11 @@ export interface DadosPaginaInscricao {
   respostas?: RespostaDePergunta[];
   /** The same answers with their questions, for whoever comes back to them. */
   respondidas?: PerguntaInscricao[];
-  /** The latest try whose answer was lost: whom it named, and the `FormaPagamentoEnum` that was chosen for it. */
-  perdida?: { pessoas: string; referencia?: string };
+  /** The latest try whose answer was lost, as it was sent, and the `FormaPagamentoEnum` that was chosen for it. */
+  perdida?: {
+    enviada: Pick<DadosPaginaInscricao, 'eventoSelecionado' | 'turmaTocada' | 'perguntaResposta'>;
+    referencia?: string;
+  };
   /** Set once the service has made the enrolment, which must not be asked for again. */
   realizada?: RespostaInscricao;
   /** Only its payment is left, which the person makes elsewhere. */

@@ -24,12 +24,18 @@ export class InscricoesIniciadasService {
   /** The offer, marked if the signed-in person has been enrolled in it since. */
   atualizada(ehEvento: boolean, oferta: EventoParaInscricao): EventoParaInscricao {
     const eu = this.contexto.usuarioDados.codigo;
-    const feita = this.da(ehEvento, oferta).some((inscricao) => inscricao.realizada && participa(inscricao, eu));
+    const codigo = codigoDaOferta(ehEvento, oferta);
+    const feita = this.da(ehEvento, oferta).some(
+      (inscricao) => inscricao.realizada && codigoDaInscricao(inscricao) === codigo && participa(inscricao, eu),
+    );
     return feita ? { ...oferta, souInscrito: true } : oferta;
   }
 
+  /** The enrolments in the same event, or in any class of the same course. */
   private da(ehEvento: boolean, oferta: EventoParaInscricao): DadosPaginaInscricao[] {
-    const codigo = codigoDaOferta(ehEvento, oferta);
-    return this.iniciadas().filter((outra) => outra.ehEvento === ehEvento && codigoDaInscricao(outra) === codigo);
+    const chave = ehEvento ? 'codigo' : 'codEnsinoCurso';
+    return this.iniciadas().filter(
+      ({ ehEvento: evento, eventoSelecionado }) => evento === ehEvento && eventoSelecionado[chave] === oferta[chave],
+    );
   }
 }

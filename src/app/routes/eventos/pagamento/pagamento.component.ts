@@ -142,10 +142,6 @@ export class PagamentoComponent implements OnDestroy, ViewWillEnter {
   protected readonly condicoes = new ListaDaTela((inscricao: DadosPaginaInscricao) =>
     this.service.obterCondicoesPagamento(inscricao),
   );
-  protected readonly nomeDoEvento = computed(() => {
-    const inscricao = this.inscricao.atual();
-    return inscricao && nomeDaInscricao(inscricao);
-  });
   protected readonly totais = computed(() => {
     const { inscricoes = [], perguntaResposta = [] } = this.inscricao.atual() ?? {};
     return calcularTotais(inscricoes, perguntaResposta);
@@ -192,6 +188,12 @@ export class PagamentoComponent implements OnDestroy, ViewWillEnter {
     }
   }
 
+  /** No signal: the event may go back to that of an earlier try, together with its people. */
+  protected nomeDoEvento(): string | undefined {
+    const inscricao = this.inscricao.atual();
+    return inscricao && nomeDaInscricao(inscricao);
+  }
+
   /** Two conditions may share a form of payment; the first of them is used. */
   protected formaPagamentoChange(referencia: string): void {
     this.condicao.set(this.condicoes.itens.find((condicao) => condicao.referencia === referencia));
@@ -199,8 +201,7 @@ export class PagamentoComponent implements OnDestroy, ViewWillEnter {
 
   protected confirmar(): void {
     const inscricao = this.inscricao.registro;
-    const temValor = this.temValor();
-    const faltaForma = !this.condicao() && !this.condicoes.vazia && temValor;
+    const faltaForma = !this.condicao() && !this.condicoes.vazia && this.temValor();
     if (faltaForma && !inscricao.realizada) {
       void this.toast.error('Escolha uma forma de pagamento.');
       return;
@@ -211,7 +212,7 @@ export class PagamentoComponent implements OnDestroy, ViewWillEnter {
           void this.toast.showSuccessMessage('Inscrição realizada com sucesso');
           this.concluir(inscricao);
         } else {
-          if (temValor) {
+          if (this.temValor()) {
             void this.toast.showNotificationMessage('Inscrição realizada com sucesso, aguardando pagamento.');
           } else {
             void this.toast.showSuccessMessage('Inscrição realizada com sucesso');
