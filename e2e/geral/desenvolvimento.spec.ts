@@ -27,7 +27,7 @@ test('"npm start" opens the application on the local service, for this machine o
     await expect(page).toHaveURL(/\/r\/home$/, { timeout: 20_000 });
     for (const porta of [PORT, SERVICE_PORT]) {
       const daRede = page.request.get(`http://127.0.0.2:${porta}`, { timeout: 5_000 });
-      await expect(daRede).rejects.toThrow(/ECONNREFUSED|timed out/); // a Mac doesn't answer at this address
+      await expect(daRede).rejects.toThrow(/ECONNREFUSED|Timeout/); // a Mac doesn't answer at this address
     }
 
     const contribuir = await page.request.post(
