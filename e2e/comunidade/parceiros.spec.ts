@@ -17,6 +17,7 @@ test('finds partners by name and shows their details, to visitors too', async ({
   await expect(page.getByText('Nenhum resultado encontrado.')).toBeVisible();
   await page.getByRole('searchbox').fill('');
   await expect(nomes).toHaveCount(todos);
+  await expect(page.getByText('Rua das Palmeiras 120 Santa Cecília São Paulo SP')).toBeVisible();
 
   await page.getByRole('button', { name: '(11) 98765-4321' }).click();
   await page.getByRole('link', { name: '(11) 3251-5644' }).click();

@@ -237,6 +237,9 @@ test('a bill opens, and can be made again once the service no longer has it', as
   await folha.getByText('Gerar boleto').click(); // the sheet comes back by itself, with the bill
   await escolherAcao(page, 'Abrir Boleto (download)');
   await expect.poll(() => abertos).toEqual(['https://veredaviva.example/boleto/505']);
+  await botao(page, 'Ações de parcela').last().click();
+  await expect(folha).toContainText('Abrir Boleto'); // the list was read before there was one
+  await escolherAcao(page, 'Fechar');
   servico.dados.financas.parcelas.forEach((parcela) => delete parcela.boletoLink);
   await page.goBack();
   await abrirParcela();
@@ -362,6 +365,7 @@ test('the statement never shows one tab’s or year’s entries under another’
   servico.mudar('ComboExtratoAno', { corpo: [] }); // who has only gifts that wait to be paid
   await abrir('/Home.Pagamentos');
   await expect(page.getByText('Contribuições aguardando pagamento')).toBeVisible();
+  await expect(botao(page, 'Abrir boleto de')).toHaveCount(2);
   await expect(page.locator('ion-segment-button')).toHaveCount(0);
 });
 
