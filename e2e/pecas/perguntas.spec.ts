@@ -172,12 +172,13 @@ for (const [caso, { quem, tela, antes, passos, pergunta, botoes, endpoint }] of 
     await entrar(quem);
     await abrir(tela);
     await antes?.(page);
+    const pedidos = () => servico.pedidos.filter(({ endereco }) => endereco.startsWith(endpoint)).length;
     for (const [enviados, botao] of (botoes ?? ['Não', 'Sim']).entries()) {
       await passos(page);
       await expect(page.locator('ion-alert')).toContainText(pergunta);
+      expect(pedidos()).toBe(0); // what the first answer has sent may be here only now
       await responder(page, botao);
-      const pedidos = () => servico.pedidos.filter(({ endereco }) => endereco.startsWith(endpoint));
-      await expect.poll(() => pedidos().length).toBe(enviados);
+      await expect.poll(pedidos).toBe(enviados);
     }
   });
 }
