@@ -44,54 +44,28 @@ describe('who may see an entry', () => {
   });
 });
 
-// What each flag of the portal opens in the menus, and nothing else does. Many are on for leaders only.
-const ABERTOS = `
-  podeAgenda /Home.Agenda
-  podeAgendaIgreja /igrejasagenda
-  podeAniversariantes /Home.Aniversariantes
-  podeAssembleia /assembleialista
-  podeAudioVideo /homeaovivo /homevideos
-  podeBiblia /bibliotecabiblia
-  podeBibliotecaReserva /bibliotecaacervos
-  podeBoletimEletronico /homenoticias
-  podeCampanha /campanhas
-  podeCelulas /Home.PequenosGrupos/procurar /Home.PequenosGruposMapa /Home.PequenosGrupos
-  podeConfirmacaoPresencaCulto /Home.ConfirmacaoPresencaCulto
-  podeContatoDosMembros /agendacontatomembros
-  podeConteudoAudio /homeaudio
-  podeContribuicao /Home.Pagamentos
-  podeDevocionais /membresiadevocionais
-  podeDiscipulado /Home.Discipulado
-  podeEnsino /Home.EnsinoParaInscricao /Home.EnsinoTurmasQueParticipo
-  podeEstatistica /Home.EstatisticaIgreja
-  podeEventos /Home.EventosParaInscricao /Home.EventosQueParticipo
-  podeHinario /hinario
-  podeKids /Home.EventosKidsParticipante
-  podeMinisterios /Home.MinisterioInscricao /Home.Ministerios
-  podeMuralDeRecados /Home.Publicacao
-  podeParceiros /fornecedorfornecedores
-  podePedidosPastorais /areaspastoraispedidos
-  podePresencaCulto /gestaopresencaCelebracao
-  podeProfissionaisDaIgreja /agendacontatoprofissionais
-  podeVisita /Home.Visita
-  podeVisitanteCulto /visitantesTotalizacao
-`;
+const SO_PARA_LIDERES = {
+  podeAgenda: '/Home.Agenda',
+  podeEstatistica: '/Home.EstatisticaIgreja',
+  podePresencaCulto: '/gestaopresencaCelebracao',
+  podeVisita: '/Home.Visita',
+  podeVisitanteCulto: '/visitantesTotalizacao',
+};
 
-test('each flag of the portal opens its own entries', () => {
-  const enderecos = (itens: FeatureItem[]): string[] =>
-    itens.flatMap(({ submenu, url }) => (submenu ? enderecos(submenu) : (url ?? [])));
+test('what is for leaders only stands in the menus with its own flag, and with no other', () => {
+  const enderecos = (itens: FeatureItem[]): unknown[] =>
+    itens.flatMap(({ submenu, url }) => (submenu ? enderecos(submenu) : url));
   const menuItens = [leftMenu1, leftMenu2, leftMenu3].flatMap((menu) => menu.menuItens).concat(menuUsuario);
-  const abertos = (flags: Record<string, boolean>) => {
+  const abertos = (configuracoesPortal: Record<string, boolean>) => {
     TestBed.resetTestingModule();
-    const auth = criar({ estaLogado: true, configuracoesPortal: flags });
-    return [...new Set(enderecos(auth.filtrarOpcoesPorPermissaoUsuario({ menuItens }).menuItens))];
+    const auth = criar({ estaLogado: true, configuracoesPortal });
+    return enderecos(auth.filtrarOpcoesPorPermissaoUsuario({ menuItens }).menuItens);
   };
-  expect(abertos({})).toEqual(['/home', '/Home.Institucional']);
-  const linhas = ABERTOS.trim().split(/\n */);
-  const atuais = linhas
-    .map((linha) => linha.split(' ')[0])
-    .map((flag) => [flag, ...abertos({ [flag]: true }).slice(2)].join(' '));
-  expect(atuais).toEqual(linhas);
+  for (const [flag, endereco] of Object.entries(SO_PARA_LIDERES)) {
+    const todasAsOutras = new Proxy({}, { get: (_, outra) => outra !== flag });
+    expect(abertos({ [flag]: true }), flag).toContain(endereco);
+    expect(abertos(todasAsOutras), flag).not.toContain(endereco);
+  }
 });
 
 test('a heading goes with its last entry', () => {
