@@ -347,7 +347,9 @@ test("the next code is registered while the former still is, and the switches do
   await expect(campo(page, 'Código')).toHaveValue('12');
   const soltarLista = await segurar(page, /ObterListaChamadaMinisterio/);
   for (const presente of [false, true, false]) {
+    const relida = page.waitForRequest(/ObterListaChamadaMinisterio/);
     await josue.click();
+    await relida; // which is asked for once the mark is saved: a tap before that would change nothing
     await expect(josue).toBeChecked({ checked: presente });
   }
   expect(

@@ -8,8 +8,10 @@ const toast = (page: Page, texto: string) => expect(page.locator('ion-toast', { 
 async function filtrar(page: Page, escolha: () => Promise<void>) {
   await page.getByRole('button', { name: /Filtros$/ }).click();
   await escolha();
+  const achados = page.waitForResponse(/ListarEnderecoMapa/);
   await page.getByRole('button', { name: 'Procurar', exact: true }).click();
   await page.locator('ion-modal').waitFor({ state: 'detached' });
+  await achados; // until then the former markers may be there
 }
 
 test.beforeEach(({ entrar }) => entrar());
@@ -43,6 +45,7 @@ test('two groups in one house are two groups, whatever their names', async ({ pa
   const pg = servico.dados.grupos.lista.find(({ codPG }) => codPG === 22);
   Object.assign(pg ?? {}, { descPG: nome });
   await abrir(MAPA);
+  await marcador(page, 'lugares próximos').first().waitFor();
   await filtrar(page, () => campo(page, 'Nome do Grupo').fill('ág'));
   await marcador(page, '2 lugares próximos').click();
   await marcador(page, 'MÚLTIPLOS ENCONTRADOS').last().click();
