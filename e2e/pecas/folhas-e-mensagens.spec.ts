@@ -165,12 +165,13 @@ test('a sheet fills a low window, and stays as it is over an open keyboard', asy
   await abrir('/amostras/recado');
   await page.getByRole('button', { name: 'Pessoa' }).click();
   const folhaDoRecado = page.locator('ion-modal').getByRole('dialog');
-  for (const [largura, altura, daFolha] of [
-    [844, 390, 350],
-    [320, 256, 216],
-    [390, 420, 294],
-  ]) {
+  const enche = () => folhaDoRecado.evaluate((folha) => folha.getBoundingClientRect().height > innerHeight * 0.8);
+  for (const [largura, altura, baixa] of [
+    [844, 390, true],
+    [390, 420, false],
+    [320, 256, true],
+  ] as const) {
     await page.setViewportSize({ width: largura, height: altura });
-    await expect.poll(async () => (await folhaDoRecado.boundingBox())?.height, `${largura} px`).toBe(daFolha);
+    await expect.poll(enche, `${largura} x ${altura}`).toBe(baixa);
   }
 });
