@@ -33,7 +33,7 @@ export const presencas: Area = ({ confirmacoes, grupos, pessoas }) => {
         .map(({ codigo, nome, urlFoto }) => {
           const acompanhantes = presentes.get(chave(codCulto, dataCulto, codigo));
           return {
-            codigo,
+            codigo: 5000 + codigo, // of the row, not of its person
             codPessoa: codigo,
             nome,
             nomeAbreviado: nome.replace(/^(\S+) .* (\S+)$/, '$1 $2'),
