@@ -13,12 +13,22 @@ const NAO_ENVIADA =
   'Nada foi enviado. Para inscrever só os outros, exclua quem já tem inscrição na tela em que você escolheu as pessoas.';
 const comparador = new Intl.Collator('pt-BR', { sensitivity: 'base', ignorePunctuation: true });
 
-/** The names of those besides the signed-in person who are enrolled already. Not everybody has a name. */
-function outrosInscritos({ pessoasAdicionais }: PedidoInscricao, anterior: InscricaoAnterior | null): string[] {
-  const nomes = anterior?.inscricoes?.map(({ nome }) => nome).filter(Boolean) ?? [];
-  return pessoasAdicionais
+/** What the service tells of the event or the class for which an answer was lost. */
+interface Situacao {
+  oferta: EventoParaInscricao | null;
+  anterior: InscricaoAnterior | null;
+}
+
+const estouInscrito = ({ pessoaPrincipal }: PedidoInscricao, { oferta }: Situacao) =>
+  !!oferta?.souInscrito && !pessoaPrincipal.apenasPagamento;
+
+/** The names of those in a request who are enrolled already. Not everybody has a name. */
+function inscritosDe(pedido: PedidoInscricao, situacao: Situacao): string[] {
+  const nomes = situacao.anterior?.inscricoes?.map(({ nome }) => nome).filter(Boolean) ?? [];
+  const outros = pedido.pessoasAdicionais
     .map(({ nome }) => nome)
     .filter((nome) => nome && nomes.some((inscrito) => !comparador.compare(inscrito, nome)));
+  return estouInscrito(pedido, situacao) ? [pedido.pessoaPrincipal.nome, ...outros] : outros;
 }
 
 /** Whoever only pays does not take part. */
@@ -76,11 +86,10 @@ export function conferenciaDaPerdida(): (
     // Whoever was added since is not taken for enrolled.
     const mesmasPessoas = pessoasDoPedido(pedidoPerdido) === pessoasDoPedido(pedido);
 
-    const decidir = async (oferta: EventoParaInscricao | null, anterior: InscricaoAnterior | null) => {
-      const { apenasPagamento, nome } = pedido.pessoaPrincipal;
-      const repito = !!oferta?.souInscrito && !apenasPagamento;
-      const inscritos = [...(repito ? [nome] : []), ...outrosInscritos(pedido, anterior)];
-      const certa = repito && mesmasPessoas;
+    const decidir = async (situacao: Situacao): Promise<boolean> => {
+      const { oferta, anterior } = situacao;
+      const inscritos = inscritosDe(pedido, situacao);
+      const certa = estouInscrito(pedido, situacao) && mesmasPessoas;
       const repetido = custaAlgo(pagamento?.valor) ? 'a inscrição e a cobrança' : 'a inscrição';
       const emOutraTurma = codigoDaInscricao(enviada) !== codigoDaInscricao(inscricao);
       const onde = emOutraTurma && oferta ? ` em ${nomeDaOferta(oferta)}` : '';
@@ -96,12 +105,12 @@ export function conferenciaDaPerdida(): (
         inscricao.realizada = { referencia: inscricao.perdida?.referencia, urlPrincipal: ultimoBoleto(anterior) };
       } else if (enviar === false) {
         void dialogo.avisar('Atenção', NAO_ENVIADA);
+      } else if (enviar && !inscritosDe(pedidoPerdido, situacao).length) {
+        inscricao.perdida = undefined; // it never arrived
       }
       return !!enviar || !!inscricao.realizada;
     };
-    const respostas$ = forkJoin([lerOferta(enviada), service.obterDadosInscricao(enviada)]);
-    return dialogo
-      .ocupado('Processando, aguarde...', respostas$, 0)
-      .pipe(switchMap(([oferta, anterior]) => decidir(oferta, anterior)));
+    const situacao$ = forkJoin({ oferta: lerOferta(enviada), anterior: service.obterDadosInscricao(enviada) });
+    return dialogo.ocupado('Processando, aguarde...', situacao$, 0).pipe(switchMap(decidir));
   };
 }

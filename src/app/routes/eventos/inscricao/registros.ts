@@ -67,7 +67,10 @@ export interface DadosPaginaInscricao {
   respostas?: RespostaDePergunta[];
   /** The same answers with their questions, for whoever comes back to them. */
   respondidas?: PerguntaInscricao[];
-  /** The latest try whose answer was lost, as it was sent, and the `FormaPagamentoEnum` that was chosen for it. */
+  /**
+   * A try whose answer was lost, as it was sent, and the `FormaPagamentoEnum` that was chosen for it. One that has arrived
+   * is not forgotten for a later one.
+   */
   perdida?: {
     enviada: Pick<DadosPaginaInscricao, 'eventoSelecionado' | 'turmaTocada' | 'perguntaResposta'>;
     referencia?: string;
