@@ -3,6 +3,9 @@ import { type Area, type Pedido } from '../../pedido.ts';
 import { exigirLider } from '../comunidade/aconselhamento.ts';
 import { contem } from '../contem.ts';
 
+/** In a list of who came, the code of a row is another one than that of its person. */
+const daLinha = (codPessoa: number) => 5000 + codPessoa;
+
 /** Who came to a celebration. */
 export const presencas: Area = ({ confirmacoes, grupos, pessoas }) => {
   const presentes = new Map<string, number>();
@@ -29,11 +32,11 @@ export const presencas: Area = ({ confirmacoes, grupos, pessoas }) => {
       return pessoas
         .filter(({ codigo }) => !semModo && (!doGrupo || doGrupo.includes(codigo)))
         .filter(({ codigo }) => soReservas !== 'true' || reservaDe(codigo))
-        .filter(({ codigo, nome }) => contem(nome, pesquisa) || String(codigo) === pesquisa)
+        .filter(({ codigo, nome }) => contem(nome, pesquisa) || [codigo, daLinha(codigo)].includes(Number(pesquisa)))
         .map(({ codigo, nome, urlFoto }) => {
           const acompanhantes = presentes.get(chave(codCulto, dataCulto, codigo));
           return {
-            codigo: 5000 + codigo, // of the row, not of its person
+            codigo: daLinha(codigo),
             codPessoa: codigo,
             nome,
             nomeAbreviado: nome.replace(/^(\S+) .* (\S+)$/, '$1 $2'),
