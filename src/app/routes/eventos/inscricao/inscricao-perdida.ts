@@ -1,5 +1,5 @@
 import { ErrorHandler, inject } from '@angular/core';
-import { forkJoin, Observable, switchMap } from 'rxjs';
+import { forkJoin, map, Observable, switchMap } from 'rxjs';
 import { recusaFalha } from '@app/shared/infra/requisicoes/requisicoes';
 import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
 import { DetalhesService } from '../ofertas/detalhes.service';
@@ -13,22 +13,25 @@ const NAO_ENVIADA =
   'Nada foi enviado. Para inscrever só os outros, exclua quem já tem inscrição na tela em que você escolheu as pessoas.';
 const comparador = new Intl.Collator('pt-BR', { sensitivity: 'base', ignorePunctuation: true });
 
-/** What the service tells of the event or the class for which an answer was lost. */
-interface Situacao {
+/** A try whose answer was lost, with what the service tells of its event or class. */
+interface Tentativa {
+  perdida: NonNullable<DadosPaginaInscricao['perdidas']>[number];
+  codigo: number;
+  pedido: PedidoInscricao;
   oferta: EventoParaInscricao | null;
   anterior: InscricaoAnterior | null;
 }
 
-const estouInscrito = ({ pessoaPrincipal }: PedidoInscricao, { oferta }: Situacao) =>
+const estouInscrito = ({ pessoaPrincipal }: PedidoInscricao, { oferta }: Tentativa) =>
   !!oferta?.souInscrito && !pessoaPrincipal.apenasPagamento;
 
 /** The names of those in a request who are enrolled already. Not everybody has a name. */
-function inscritosDe(pedido: PedidoInscricao, situacao: Situacao): string[] {
-  const nomes = situacao.anterior?.inscricoes?.map(({ nome }) => nome).filter(Boolean) ?? [];
+function inscritosDe(pedido: PedidoInscricao, onde: Tentativa): string[] {
+  const nomes = onde.anterior?.inscricoes?.map(({ nome }) => nome).filter(Boolean) ?? [];
   const outros = pedido.pessoasAdicionais
     .map(({ nome }) => nome)
     .filter((nome) => nome && nomes.some((inscrito) => !comparador.compare(inscrito, nome)));
-  return estouInscrito(pedido, situacao) ? [pedido.pessoaPrincipal.nome, ...outros] : outros;
+  return estouInscrito(pedido, onde) ? [pedido.pessoaPrincipal.nome, ...outros] : outros;
 }
 
 /** Whoever only pays does not take part. */
@@ -44,6 +47,18 @@ const todosIamAntes = (pedido: PedidoInscricao, anterior: PedidoInscricao) =>
 /** Tells whether two requests are for the same people at the same prices. */
 const pessoasDoPedido = ({ pessoaPrincipal, pessoasAdicionais }: PedidoInscricao) =>
   JSON.stringify([pessoaPrincipal, pessoasAdicionais]);
+
+/** The try that a request may repeat: rather one that has arrived as a whole, and rather one for the same people. */
+function tentativaRepetida(tentativas: Tentativa[], pedido: PedidoInscricao): Tentativa {
+  const chegaram = tentativas.filter((uma) => inscritosDe(uma.pedido, uma).length === quemVai(uma.pedido).length);
+  const repete = (uma: Tentativa) => inscritosDe(pedido, uma).length > 0;
+  return (
+    chegaram.findLast((uma) => pessoasDoPedido(uma.pedido) === pessoasDoPedido(pedido)) ??
+    chegaram.findLast(repete) ??
+    tentativas.findLast(repete) ??
+    tentativas[0]
+  );
+}
 
 function ultimoBoleto(anterior: InscricaoAnterior | null): string | null | undefined {
   const maisNovo = (um: PagamentoAnterior, outro: PagamentoAnterior) =>
@@ -71,46 +86,50 @@ export function conferenciaDaPerdida(): (
       .confirmar(pergunta, { nao: 'Não enviar', sim: 'Enviar de novo' })
       .catch((semCodigo) => void erros.handleError(semCodigo));
 
-  const lerOferta = (inscricao: DadosPaginaInscricao) => {
+  const lerSituacao = (inscricao: DadosPaginaInscricao) => {
     const codigo = codigoDaInscricao(inscricao);
     const oferta$ = inscricao.ehEvento
       ? detalhes.consultarDetalhesEventoInscricao(codigo)
       : detalhes.consultarDetalhesEnsinoInscricao(codigo);
-    return oferta$.pipe(recusaFalha());
+    return forkJoin({ oferta: oferta$.pipe(recusaFalha()), anterior: service.obterDadosInscricao(inscricao) });
   };
 
   return (inscricao, pagamento) => {
-    const enviada = { ...inscricao, ...inscricao.perdida?.enviada };
     const pedido = service.montarPedido(inscricao, pagamento);
-    const pedidoPerdido = service.montarPedido(enviada, pagamento);
-    // Whoever was added since is not taken for enrolled.
-    const mesmasPessoas = pessoasDoPedido(pedidoPerdido) === pessoasDoPedido(pedido);
+    const tentativas = (inscricao.perdidas ?? []).map((perdida) => {
+      const enviada = { ...inscricao, ...perdida.enviada };
+      const tentativa = {
+        perdida,
+        codigo: codigoDaInscricao(enviada),
+        pedido: service.montarPedido(enviada, pagamento),
+      };
+      return lerSituacao(enviada).pipe(map((situacao) => ({ ...tentativa, ...situacao })));
+    });
 
-    const decidir = async (situacao: Situacao): Promise<boolean> => {
-      const { oferta, anterior } = situacao;
-      const inscritos = inscritosDe(pedido, situacao);
-      const certa = estouInscrito(pedido, situacao) && mesmasPessoas;
+    const decidir = async (lidas: Tentativa[]): Promise<boolean> => {
+      const repetida = tentativaRepetida(lidas, pedido);
+      const { anterior, codigo, oferta, perdida } = repetida;
+      const inscritos = inscritosDe(pedido, repetida);
+      // Whoever was added since is not taken for enrolled.
+      const mesmasPessoas = pessoasDoPedido(repetida.pedido) === pessoasDoPedido(pedido);
+      const certa = estouInscrito(pedido, repetida) && mesmasPessoas;
       const repetido = custaAlgo(pagamento?.valor) ? 'a inscrição e a cobrança' : 'a inscrição';
-      const emOutraTurma = codigoDaInscricao(enviada) !== codigoDaInscricao(inscricao);
-      const onde = emOutraTurma && oferta ? ` em ${nomeDaOferta(oferta)}` : '';
+      const onde = oferta && codigo !== codigoDaInscricao(inscricao) ? ` em ${nomeDaOferta(oferta)}` : '';
       const existe = `Já existe inscrição em nome de ${inscritos.join(', ')}${onde}.`;
       const pergunta = `${existe} Enviar de novo pode repetir ${repetido}.`;
       const enviar = !certa && (!inscritos.length || (await perguntar(pergunta)));
       // The same people may have been typed anew, with another telephone number.
       const todos = inscritos.length === quemVai(pedido).length;
       if (enviar === false && (mesmasPessoas || todos)) {
-        if (todosIamAntes(pedido, pedidoPerdido)) {
-          Object.assign(inscricao, inscricao.perdida?.enviada); // what was made, not what was chosen since
+        if (todosIamAntes(pedido, repetida.pedido)) {
+          Object.assign(inscricao, perdida.enviada); // what was made, not what was chosen since
         }
-        inscricao.realizada = { referencia: inscricao.perdida?.referencia, urlPrincipal: ultimoBoleto(anterior) };
+        inscricao.realizada = { referencia: perdida.referencia, urlPrincipal: ultimoBoleto(anterior) };
       } else if (enviar === false) {
         void dialogo.avisar('Atenção', NAO_ENVIADA);
-      } else if (enviar && !inscritosDe(pedidoPerdido, situacao).length) {
-        inscricao.perdida = undefined; // it never arrived
       }
       return !!enviar || !!inscricao.realizada;
     };
-    const situacao$ = forkJoin({ oferta: lerOferta(enviada), anterior: service.obterDadosInscricao(enviada) });
-    return dialogo.ocupado('Processando, aguarde...', situacao$, 0).pipe(switchMap(decidir));
+    return dialogo.ocupado('Processando, aguarde...', forkJoin(tentativas), 0).pipe(switchMap(decidir));
   };
 }

@@ -117,7 +117,7 @@ export class InscricaoService {
       tap({
         error: (falha: unknown) => {
           if (respostaPerdida(falha)) {
-            inscricao.perdida ??= { enviada, referencia };
+            inscricao.perdidas = [...(inscricao.perdidas ?? []), { enviada, referencia }];
           }
         },
       }),

@@ -58,7 +58,7 @@ export function realizacaoDeInscricao(
       perdida: () => (inscricao.realizada ? FALTAM_RESPOSTAS : PERDIDA),
     });
     const conferida$ =
-      inscricao.perdida && !inscricao.realizada
+      inscricao.perdidas && !inscricao.realizada
         ? gravacao.executar(conferir(inscricao, pagamento), { pergunta: true })
         : of(true);
     return conferida$.pipe(

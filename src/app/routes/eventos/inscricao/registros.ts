@@ -67,14 +67,11 @@ export interface DadosPaginaInscricao {
   respostas?: RespostaDePergunta[];
   /** The same answers with their questions, for whoever comes back to them. */
   respondidas?: PerguntaInscricao[];
-  /**
-   * A try whose answer was lost, as it was sent, and the `FormaPagamentoEnum` that was chosen for it. One that has arrived
-   * is not forgotten for a later one.
-   */
-  perdida?: {
+  /** The tries whose answers were lost, each as it was sent, with the `FormaPagamentoEnum` that was chosen for it. */
+  perdidas?: {
     enviada: Pick<DadosPaginaInscricao, 'eventoSelecionado' | 'turmaTocada' | 'perguntaResposta'>;
     referencia?: string;
-  };
+  }[];
   /** Set once the service has made the enrolment, which must not be asked for again. */
   realizada?: RespostaInscricao;
   /** Only its payment is left, which the person makes elsewhere. */
