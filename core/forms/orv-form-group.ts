@@ -147,9 +147,9 @@ export class OrvFormGroup<T extends object = Registro> {
 
   /**
    * Gives what `preparar` makes of the form for a save: at once, or after `procura`, with what it has filled. Should the form
-   * show another record by then, it gives what was made at first.
+   * hold another record by then, it gives what was made at first.
    */
-  depoisDaProcura<R>(preparar: () => R, mesmoRegistro: () => boolean): Observable<R> {
+  depoisDaProcura<R>(preparar: () => R, mesmoRegistro = () => true): Observable<R> {
     const inicial = preparar();
     return this.procura ? from(this.procura).pipe(map(() => (mesmoRegistro() ? preparar() : inicial))) : of(inicial);
   }

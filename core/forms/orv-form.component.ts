@@ -11,7 +11,6 @@ import {
   viewChild,
 } from '@angular/core';
 import { AbstractControl, FormArray, FormGroup } from '@angular/forms';
-import { aoReabrir } from '../page/pagina-reaberta';
 import { nomeNoResumo } from './orv-base-input';
 import { OrvFormGroup } from './orv-form-group';
 
@@ -76,7 +75,6 @@ export class OrvFormComponent {
   private readonly enviando = signal(false);
 
   constructor() {
-    aoReabrir(() => this.erros.set([]));
     effect(() => {
       if (this.customSummaryMessage()) {
         this.mostrarResumo();

@@ -1,8 +1,7 @@
 import { HttpErrorResponse } from '@angular/common/http';
-import { afterNextRender, DestroyRef, ElementRef, inject, Injector, signal } from '@angular/core';
+import { DestroyRef, ElementRef, inject, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { concat, filter, fromEvent, merge, Observable, Subscription, tap, throwIfEmpty, timer } from 'rxjs';
-import { aoReabrir } from '../page/pagina-reaberta';
 import { Escritas } from '../requests/escritas';
 import { Marcas, temTexto } from './por-salvar';
 
@@ -18,8 +17,6 @@ interface Estado {
 interface Opcoes {
   /** Asks the same question again, if there was one: this is how what is on view is refreshed without a tap. */
   reler?: () => void;
-  /** Removes the former answer from the screen, when the page is opened once more. Without it, everything stays. */
-  esvaziar?: () => void;
   /** A new answer may wipe text that was typed on the page: nothing is refreshed while there is some. */
   apagaTexto?: boolean;
   /** False where nothing is to be refreshed after the answer to a write was lost. */
@@ -49,10 +46,6 @@ export class Leitura {
     inject(DestroyRef).onDestroy(() => this.parar());
     if (opcoes.reler && opcoes.aposPerda !== false) {
       this.escritas.relerTudo.pipe(takeUntilDestroyed()).subscribe(() => this.relerAteResponder());
-    }
-    if (opcoes.esvaziar) {
-      const injector = inject(Injector);
-      aoReabrir(() => this.recomecar(injector));
     }
   }
 
@@ -156,14 +149,6 @@ export class Leitura {
     this.repeticao = ocasioes$
       .pipe(filter(() => !this.lendo && !this.marcas.todas.length && aVista(this.elemento)))
       .subscribe(() => this.relerPorSi());
-  }
-
-  /** The page was opened once more. It reads again, unless the screen does so itself when it is entered. */
-  private recomecar(injector: Injector): void {
-    const { pedido } = this;
-    this.esquecer();
-    this.opcoes.esvaziar?.();
-    afterNextRender(() => pedido && pedido === this.pedido && this.opcoes.reler?.(), { injector });
   }
 }
 

@@ -1,10 +1,9 @@
 import { HttpClient } from '@angular/common/http';
 import { Component, inject, signal } from '@angular/core';
-import type { ViewWillEnter } from '@ionic/angular';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
 import { Gravacao } from '@app/shared/edicao/gravacao';
-import { RegistroDaTela } from '@app/shared/edicao/registro-da-tela';
+import { registroRecebido } from '@app/shared/edicao/registro-recebido';
 import { fecharTela } from '@app/shared/infra/navegacao/fechar-tela';
 import { CULTO } from './registros.component';
 
@@ -14,7 +13,7 @@ import { CULTO } from './registros.component';
   imports: [IonContent],
   template: `
     <ion-content>
-      <h1>{{ culto.atual()?.nome }}</h1>
+      <h1>{{ culto().nome }}</h1>
       <input #campo aria-label="Observação" [value]="observacao()" (input)="observacao.set(campo.value)" />
       <button type="button" (click)="salvar()">Salvar</button>
       <button type="button" (click)="nav.pop()">Voltar</button>
@@ -22,19 +21,13 @@ import { CULTO } from './registros.component';
     </ion-content>
   `,
 })
-export class AmostraRegistroComponent implements ViewWillEnter {
-  protected readonly culto = new RegistroDaTela(CULTO, '/amostras/registros');
+export class AmostraRegistroComponent {
+  protected readonly culto = registroRecebido(CULTO, '/amostras/registros');
   protected readonly observacao = signal('');
   protected readonly nav = inject(NavController);
   private readonly http = inject(HttpClient);
   private readonly gravacao = new Gravacao();
   private readonly fechar = fecharTela();
-
-  ionViewWillEnter(): void {
-    if (this.culto.entrar()) {
-      this.observacao.set('');
-    }
-  }
 
   protected salvar(): void {
     this.gravacao

@@ -1,15 +1,16 @@
 import { Routes } from '@angular/router';
 import { features_home } from '@app/shared/infra/features/home';
+import { FICA } from '@app/shared/infra/navegacao/paginas-novas';
 import { HomeComponent } from './home/home.component';
 
 const lista = () => import('./lista/lista.component').then((m) => m.ListaComponent);
 const convencao = { convencao: true };
 
 export default [
-  { path: features_home.path, component: HomeComponent },
-  { path: features_home.destaques.path, component: HomeComponent },
-  { path: features_home.homeUsuario.path, component: HomeComponent, data: { menuUsuario: true } },
-  { path: 'homeconvencao', component: HomeComponent, data: convencao },
+  { path: features_home.path, component: HomeComponent, data: FICA },
+  { path: features_home.destaques.path, component: HomeComponent, data: FICA },
+  { path: features_home.homeUsuario.path, component: HomeComponent, data: { ...FICA, menuUsuario: true } },
+  { path: 'homeconvencao', component: HomeComponent, data: { ...FICA, ...convencao } },
   {
     path: features_home.detalhe.path,
     loadComponent: () => import('./detalhe/detalhe.component').then((m) => m.DetalheComponent),

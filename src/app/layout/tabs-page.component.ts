@@ -11,7 +11,6 @@ import { features_igrejas } from '@app/shared/infra/features/igrejas';
 import { bottomMenu } from '@app/shared/infra/features/menus';
 import { LinkNavigationService } from '@app/shared/infra/arquivos/link-navigation.service';
 import { focarPagina } from '@app/shared/infra/navegacao/focar-pagina';
-import { entrarDeNovo } from './entrar-de-novo';
 import { passarEventos } from './passar-eventos';
 
 /** Innermost layer of the shell: the screens, above the phone build's bottom bar. */
@@ -43,7 +42,6 @@ export class TabsPageComponent {
 
   constructor() {
     passarEventos(this.outlet);
-    entrarDeNovo(this.outlet);
   }
 
   protected titulo({ translatedFromConfiguracaoPortalKey, title, prefix }: FeatureItem): string {

@@ -4,7 +4,7 @@ import { IonCheckbox } from '@ionic/angular/ion-checkbox';
 import { catchError, filter, finalize, forkJoin, map, of, switchMap, throwError, timeout } from 'rxjs';
 import { Gravacao } from '@app/shared/edicao/gravacao';
 import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
-import { RegistroDaTela } from '@app/shared/edicao/registro-da-tela';
+import { registroRecebido } from '@app/shared/edicao/registro-recebido';
 import { AcoesDoArquivoService } from '@app/shared/infra/arquivos/acoes-do-arquivo.service';
 import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
@@ -31,7 +31,7 @@ const ESPERA = 3000;
   `,
 })
 export class DashboardComponent implements ViewWillEnter {
-  protected readonly assembleia = new RegistroDaTela(ASSEMBLEIA, features_assembleia.lista.url);
+  protected readonly assembleia = registroRecebido(ASSEMBLEIA, features_assembleia.lista.url);
   /** The tapped alternative, shown as ticked while its vote is being confirmed. */
   private readonly marcada = signal<Voto | undefined>(undefined);
 
@@ -41,31 +41,24 @@ export class DashboardComponent implements ViewWillEnter {
   private readonly naTela = naTela();
   private readonly service = inject(AssembleiaService);
   private readonly toast = inject(ToastService);
-  protected readonly documentos = new ListaDaTela((codAssembleia: number) =>
-    this.service.obterListaDocumentoLiberado(codAssembleia),
+  protected readonly documentos = new ListaDaTela(() =>
+    this.service.obterListaDocumentoLiberado(this.assembleia().codigo),
   );
   /** Waits for the person's votes too: without them, questions already voted on would look open. */
-  protected readonly questoes = new ListaDaTela((codAssembleia: number) =>
+  protected readonly questoes = new ListaDaTela(() =>
     forkJoin([
-      this.service.obterListaQuestarioLiberado(codAssembleia),
-      this.service.questionarioFoiRespondido(codAssembleia),
+      this.service.obterListaQuestarioLiberado(this.assembleia().codigo),
+      this.service.questionarioFoiRespondido(this.assembleia().codigo),
     ]).pipe(map(([questionario, respostas]) => montarQuestoes(questionario, respostas))),
   );
 
   ionViewWillEnter(): void {
-    if (this.assembleia.entrar()) {
-      this.gravacao.soltar();
-      this.marcada.set(undefined);
-    }
     this.init();
   }
 
   protected init(): void {
-    const assembleia = this.assembleia.atual();
-    if (assembleia) {
-      this.questoes.ler(assembleia.codigo);
-      this.documentos.ler(assembleia.codigo);
-    }
+    this.questoes.ler();
+    this.documentos.ler();
   }
 
   protected estaMarcada(questao: Questao, numero: number): boolean {

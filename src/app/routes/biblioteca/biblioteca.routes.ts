@@ -1,5 +1,6 @@
 import { Routes } from '@angular/router';
 import { features_biblioteca as features } from '@app/shared/infra/features/biblioteca';
+import { FICA } from '@app/shared/infra/navegacao/paginas-novas';
 
 export default [
   {
@@ -12,6 +13,7 @@ export default [
   },
   {
     path: features.biblia.path,
+    data: FICA,
     loadComponent: () => import('./biblia/biblia.component').then((m) => m.BibliaComponent),
   },
   {

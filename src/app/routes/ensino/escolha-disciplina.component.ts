@@ -28,7 +28,7 @@ import { Disciplina } from './registros';
   `,
 })
 export class EscolhaDisciplinaComponent {
-  readonly disciplinas = input.required<ListaDaTela<Disciplina, [codTurma: number]>>();
+  readonly disciplinas = input.required<ListaDaTela<Disciplina>>();
   readonly codigo = model<number>();
   readonly comDigitadas = input(false);
 

@@ -1,9 +1,11 @@
 import { Routes } from '@angular/router';
 import { features_gestao as features } from '@app/shared/infra/features/gestao';
+import { FICA } from '@app/shared/infra/navegacao/paginas-novas';
 
 export default [
   {
     path: features.presencaCelebracao.path,
+    data: FICA,
     loadComponent: () =>
       import('./presencaCelebracao/presenca-celebracao.component').then((m) => m.PresencaCelebracaoComponent),
   },
@@ -13,6 +15,7 @@ export default [
   },
   {
     path: features.estatistica.path,
+    data: FICA,
     loadComponent: () => import('./estatistica/estatistica.component').then((m) => m.EstatisticaComponent),
   },
 ] satisfies Routes;

@@ -1,5 +1,6 @@
 import { Routes } from '@angular/router';
 import { features_membresia as features } from '@app/shared/infra/features/membresia';
+import { FICA } from '@app/shared/infra/navegacao/paginas-novas';
 
 export default [
   {
@@ -40,6 +41,7 @@ export default [
   },
   {
     path: features.devocionais.path,
+    data: FICA,
     loadComponent: () => import('./devocionais/devocionais.component').then((m) => m.DevocionaisComponent),
   },
   {

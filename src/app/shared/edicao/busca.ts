@@ -13,13 +13,7 @@ import { listaOuFalha } from '@core/search/respostas';
  * element, and an empty text asks nothing.
  */
 export class Busca<T> {
-  private readonly leitura = new Leitura({
-    reler: () => this.sempreCheia && this.buscar(''),
-    esvaziar: () => this.achados.set([]),
-    aposPerda: false,
-  });
-  /** The search began without a text, as where everybody is listed at first. */
-  private sempreCheia?: boolean;
+  private readonly leitura = new Leitura();
   private readonly achados = signal<T[]>([]);
   private texto = '';
   /** The text for which the results on view were found. */
@@ -54,7 +48,6 @@ export class Busca<T> {
 
   buscar(texto: string | null | undefined): void {
     const soComTexto = !this.opcoes.perguntaSemTexto;
-    this.sempreCheia ??= !texto;
     if (soComTexto && texto !== this.texto) {
       this.limpar();
     }

@@ -4,8 +4,6 @@ import { Leitura } from '@core/search/leitura';
 import { antesDeGravar, recusaFalha } from '@app/shared/infra/requisicoes/requisicoes';
 
 export interface OpcoesDaLeitura {
-  /** A page that is opened once more still shows what was read, as the screen decides when to ask. */
-  ficaAoReabrir?: boolean;
   /** Marks stay until `assentar` is called, also when the screen reads the same again on the way back. */
   guardaMarcas?: boolean;
 }
@@ -23,14 +21,9 @@ export class LeituraDaTela<T, Pergunta extends unknown[] = []> {
 
   constructor(
     private readonly perguntar: (...pergunta: Pergunta) => Observable<T | null>,
-    { ficaAoReabrir = false, guardaMarcas = false }: OpcoesDaLeitura = {},
+    { guardaMarcas = false }: OpcoesDaLeitura = {},
   ) {
-    this.leitura = new Leitura({
-      reler: () => this.reler(),
-      esvaziar: ficaAoReabrir ? undefined : () => this.lido.set(undefined),
-      apagaTexto: true,
-      guardaMarcas,
-    });
+    this.leitura = new Leitura({ reler: () => this.reler(), apagaTexto: true, guardaMarcas });
   }
 
   get valor(): T | undefined {

@@ -17,7 +17,7 @@ interface Passos<T, R> {
   /** What is chosen outside the form, such as the switches of a list, as a text that is the same for the same choice. */
   escolhas?: () => string;
   gravar: () => Observable<R>;
-  /** Gets the answer to the write, unless the screen shows another record by then. */
+  /** Gets the answer to the write. */
   gravado?: (resposta: R) => void;
   /** What the person reads after a successful write. */
   sucesso: string;
@@ -29,16 +29,15 @@ export const NAO_LIDO = 'Nada foi salvo: os dados ainda estão carregando. Esper
  * The record of an editing screen: read, changed, written back whole. A record that was never read is never
  * written, because an empty form would wipe what the service keeps.
  *
- * Create it as a field of the component, after the fields that its steps use. What was typed stays through every new
- * answer; a page that is opened once more, not gone back to, starts with the service's record. Whoever leaves changes behind
- * that were not saved reads so on the next page: some screens save each switch at once, and they may have expected it here.
+ * Create it as a field of the component, after the fields that its steps use. What was typed stays through every new answer.
+ * Whoever leaves changes behind that were not saved reads so on the next page: some screens save each switch at once, and they
+ * may have expected it here.
  */
 export class RegistroEditavel<T extends object | null, R = unknown> {
   readonly gravacao = new Gravacao();
 
   private readonly leitura = new Leitura({
     reler: () => this.ler(),
-    esvaziar: () => this.esvaziar(),
     aposPerda: false, // what was sent is still in the form
     guardaMarcas: true,
   });
@@ -46,8 +45,6 @@ export class RegistroEditavel<T extends object | null, R = unknown> {
   private readonly toast = inject(ToastService);
   /** True once the form was filled from the service, even if a later read has failed. */
   private readonly preenchido = signal(false);
-  /** Counts how often the form was emptied: a write from before says nothing about what it holds now. */
-  private vez = 0;
   /** The choices outside the form as the service holds them; undefined until they were read. */
   private escolhasSalvas?: string;
   /** The changes that were sent last. */
@@ -82,14 +79,6 @@ export class RegistroEditavel<T extends object | null, R = unknown> {
     this.leitura.perguntar(registro$.pipe(map(registroOuFalha), recusaFalha()), (lido) => this.receber(lido));
   }
 
-  /** For a record of another person: nothing of the former one stays behind. */
-  recomecar(): void {
-    this.leitura.esquecer();
-    this.esvaziar();
-    this.gravacao.soltar();
-    this.ler();
-  }
-
   /** For a choice outside the form, such as a switch in a list: `marcar` is called again for each new answer. */
   marcar(marcar: () => void): void {
     this.leitura.marcas.marcar(marcar);
@@ -104,7 +93,6 @@ export class RegistroEditavel<T extends object | null, R = unknown> {
       return;
     }
     const { form, gravar, gravado, sucesso } = this.passos;
-    const { vez } = this;
     const preparar = () => {
       const pedido$ = gravar();
       this.enviado = this.mudancas();
@@ -114,25 +102,14 @@ export class RegistroEditavel<T extends object | null, R = unknown> {
         map((resposta) => ({ resposta, digitado, marcas, escolhas })),
       );
     };
-    const envio$ = form.depoisDaProcura(preparar, () => vez === this.vez).pipe(switchAll());
+    const envio$ = form.depoisDaProcura(preparar).pipe(switchAll());
     this.gravacao.executar(envio$).subscribe(({ resposta, digitado, marcas, escolhas }) => {
-      if (vez === this.vez) {
-        form.assentar(digitado);
-        this.leitura.marcas.assentar(marcas);
-        this.escolhasSalvas = escolhas;
-        gravado?.(resposta);
-      }
+      form.assentar(digitado);
+      this.leitura.marcas.assentar(marcas);
+      this.escolhasSalvas = escolhas;
+      gravado?.(resposta);
       void this.toast.showSuccessMessage(sucesso);
     });
-  }
-
-  private esvaziar(): void {
-    this.conferirSaida();
-    this.vez++;
-    this.escolhasSalvas = undefined;
-    this.preenchido.set(false);
-    this.passos.form.resetForm();
-    this.passos.form.assentar();
   }
 
   private receber(lido: T): void {

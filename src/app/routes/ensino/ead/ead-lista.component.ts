@@ -25,7 +25,6 @@ export class EadListaComponent implements ViewWillEnter {
   protected readonly aulas = new ListaDaTela(() => this.service.obterConteudoEad(this.turma.codigo));
 
   ionViewWillEnter(): void {
-    this.turma.entrar();
     this.aulas.ler();
   }
 

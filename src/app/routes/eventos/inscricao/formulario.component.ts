@@ -7,7 +7,7 @@ import { OrvFormGroup } from '@core/forms/orv-form-group';
 import { PerguntaComponent, TipoDePergunta } from '@app/shared/components/pergunta/pergunta.component';
 import { Gravacao } from '@app/shared/edicao/gravacao';
 import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
-import { RegistroDaTela } from '@app/shared/edicao/registro-da-tela';
+import { registroRecebido } from '@app/shared/edicao/registro-recebido';
 import { TipoRespostaEnum } from '../entidades/inscricao';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { features_eventos as features } from '@app/shared/infra/features/eventos';
@@ -73,7 +73,7 @@ export class FormularioComponent implements ViewWillEnter, ViewWillLeave {
   });
   protected readonly perguntas = this.form.formGroup.controls['perguntaResposta'] as FormArray<GrupoDaPergunta>;
   protected readonly gravacao = new Gravacao();
-  private readonly inscricao = new RegistroDaTela(INSCRICAO, features.inscricoes.url);
+  private readonly inscricao = registroRecebido(INSCRICAO, features.inscricoes.url);
 
   private readonly concluir = conclusaoDeInscricao();
   private readonly entrega = inject(DataTempStorageService);
@@ -81,19 +81,15 @@ export class FormularioComponent implements ViewWillEnter, ViewWillLeave {
   private readonly seguir = seguirInscricao(features.formulario.url);
   private readonly service = inject(FormularioService);
   private readonly toast = inject(ToastService);
-  protected readonly leitura = new ListaDaTela((inscricao: DadosPaginaInscricao) =>
-    (inscricao.respondidas?.length ? of(inscricao.respondidas) : this.service.obterPerguntas(inscricao)).pipe(
-      tap((perguntas) => this.form.updateFormGroup({ perguntaResposta: perguntas })),
-    ),
-  );
+  protected readonly leitura = new ListaDaTela(() => {
+    const { respondidas } = this.inscricao();
+    const perguntas$ = respondidas?.length ? of(respondidas) : this.service.obterPerguntas(this.inscricao());
+    return perguntas$.pipe(tap((perguntas) => this.form.updateFormGroup({ perguntaResposta: perguntas })));
+  });
 
   ionViewWillEnter(): void {
-    const outra = this.inscricao.entrar();
-    const inscricao = this.inscricao.atual();
-    if (inscricao && !this.seguir(inscricao) && outra) {
-      this.gravacao.soltar();
-      this.form.updateFormGroup({ perguntaResposta: [] });
-      this.leitura.ler(inscricao);
+    if (!this.seguir(this.inscricao())) {
+      this.leitura.ler();
     }
   }
 
@@ -118,7 +114,7 @@ export class FormularioComponent implements ViewWillEnter, ViewWillLeave {
   }
 
   private guardarRespostas(): DadosPaginaInscricao {
-    const inscricao = this.inscricao.registro;
+    const inscricao = this.inscricao();
     const { perguntaResposta } = this.form.getFormValue();
     inscricao.respondidas = perguntaResposta;
     inscricao.respostas = organizarRespostasParaSalvar(perguntaResposta, inscricao.ehEvento);

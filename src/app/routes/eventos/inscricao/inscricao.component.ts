@@ -4,7 +4,7 @@ import type { ViewWillEnter } from '@ionic/angular';
 import { of } from 'rxjs';
 import { Gravacao } from '@app/shared/edicao/gravacao';
 import { LeituraDaTela } from '@app/shared/edicao/leitura-da-tela';
-import { RegistroDaTela } from '@app/shared/edicao/registro-da-tela';
+import { registroRecebido } from '@app/shared/edicao/registro-recebido';
 import { InscricaoTipoPessoa } from '../entidades/inscricao';
 import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
@@ -20,7 +20,6 @@ import { InscricaoService } from './inscricao.service';
 import { ModalAdicionarPessoaComponent } from './modal-adicionar-pessoa.component';
 import { ModalCadastroVisitanteComponent } from './modal-cadastro-visitante.component';
 import { ParticipanteComponent } from './participante.component';
-import { Participantes } from './participantes';
 import { somenteGratuito, todasInscricoesSelecionadasSaoGratuitas } from './precos';
 import { conclusaoDeInscricao, realizacaoDeInscricao } from './realizacao';
 import { DadosPaginaInscricao, INSCRICAO, ParticipanteInscricao, PessoaParaInscricao } from './registros';
@@ -34,9 +33,9 @@ const { Acompanhante, Participante } = InscricaoTipoPessoa;
   templateUrl: './inscricao.component.html',
 })
 export class InscricaoComponent implements ViewWillEnter {
-  protected readonly inscricao = new RegistroDaTela(INSCRICAO, features.inscricoes.url);
-  protected readonly participantes = signal<Participantes | undefined>(undefined);
-  protected readonly entrada = entradaDePessoas(this.participantes);
+  protected readonly inscricao = registroRecebido(INSCRICAO, features.inscricoes.url);
+  protected readonly entrada = entradaDePessoas(this.inscricao);
+  protected readonly participantes = this.entrada.participantes;
   protected readonly gravacao = new Gravacao();
   protected readonly nomeDaOferta = nomeDaOferta;
   protected readonly somenteGratuito = somenteGratuito;
@@ -49,23 +48,17 @@ export class InscricaoComponent implements ViewWillEnter {
   private readonly seguir = seguirInscricao(features.inscricao.url);
   private readonly service = inject(InscricaoService);
   private readonly toast = inject(ToastService);
-  protected readonly anterior = new LeituraDaTela(
-    (inscricao: DadosPaginaInscricao) => this.service.obterDadosInscricao(inscricao),
-    { ficaAoReabrir: true }, // only who was enrolled before has one
-  );
+  protected readonly anterior = new LeituraDaTela(() => this.service.obterDadosInscricao(this.inscricao()));
 
-  /** Coming back from the questions or the payment, everything stands as it was; another event starts afresh. */
   ionViewWillEnter(): void {
-    const outra = this.inscricao.entrar();
-    const inscricao = this.inscricao.atual();
-    if (inscricao && !this.seguir(inscricao) && outra) {
-      this.gravacao.soltar();
-      this.participantes.set(this.entrada.comecar(inscricao));
-      if (inscricao.eventoSelecionado.souInscrito) {
-        this.anterior.ler(inscricao);
-      } else if (!inscricao.perguntaResposta.length) {
-        this.entrada.incluirUsuario();
-      }
+    const { eventoSelecionado, perguntaResposta } = this.inscricao();
+    if (this.seguir(this.inscricao())) {
+      return;
+    }
+    if (eventoSelecionado.souInscrito) {
+      this.anterior.ler();
+    } else if (!perguntaResposta.length && !this.entrada.situacao.carregando) {
+      this.entrada.incluirUsuario();
     }
   }
 
@@ -81,7 +74,7 @@ export class InscricaoComponent implements ViewWillEnter {
   }
 
   protected adicionarParticipante(): void {
-    if (this.inscricao.registro.eventoSelecionado.temFormulario) {
+    if (this.inscricao().eventoSelecionado.temFormulario) {
       this.entrada.incluirUsuario();
     } else {
       void this.escolherPessoas();
@@ -90,7 +83,7 @@ export class InscricaoComponent implements ViewWillEnter {
 
   /** With `visitante`, the companion is a guest, as all companions of a guest are. */
   protected adicionarAcompanhante(anfitriao: ParticipanteInscricao, visitante = anfitriao.participanteExterno): void {
-    const { limite = 0, limiteAtingido = '' } = this.participantes() ?? {};
+    const { limite, limiteAtingido } = this.participantes();
     if (anfitriao.listaAcompanhante.length >= limite) {
       void this.toast.error(limiteAtingido);
     } else if (visitante) {
@@ -115,20 +108,20 @@ export class InscricaoComponent implements ViewWillEnter {
       return;
     }
     if (acompanhante) {
-      this.participantes()?.retirarAcompanhante(participante, acompanhante);
+      this.participantes().retirarAcompanhante(participante, acompanhante);
     } else {
-      this.participantes()?.retirar(participante);
+      this.participantes().retirar(participante);
     }
   }
 
   /** Waits until all coupons and people have been checked, so that the total does not change after it was confirmed. */
   protected confirmar(): void {
-    const inscricao = this.inscricao.registro;
+    const inscricao = this.inscricao();
     if (document.activeElement instanceof HTMLInputElement) {
       document.activeElement.blur(); // a coupon is checked when its field is left
     }
     this.gravacao.executar(this.entrada.esperar(), { pergunta: true }).subscribe((tudoCerto) => {
-      if (tudoCerto && this.naTela() && inscricao === this.inscricao.atual()) {
+      if (tudoCerto && this.naTela()) {
         this.continuar(inscricao);
       }
     });
@@ -149,7 +142,7 @@ export class InscricaoComponent implements ViewWillEnter {
 
   private async escolherPessoas(anfitriao?: ParticipanteInscricao): Promise<void> {
     const dados = {
-      inscricao: this.inscricao.registro,
+      inscricao: this.inscricao(),
       tipoPessoa: anfitriao ? Acompanhante : Participante,
       anfitriao: anfitriao?.nome,
       usuario: anfitriao ? undefined : this.entrada.usuarioParaEscolher(),
@@ -181,7 +174,7 @@ export class InscricaoComponent implements ViewWillEnter {
 
   /** Looks the participant up anew: those chosen before the guest may have taken the last place for companions. */
   private seguirComVisitante(chaveDoAnfitriao?: number): void {
-    const participantes = this.participantes()?.itens() ?? [];
+    const participantes = this.participantes().itens();
     const anfitriao = participantes.find(({ chave }) => chave === chaveDoAnfitriao);
     if (anfitriao) {
       this.adicionarAcompanhante(anfitriao, true);
@@ -191,7 +184,7 @@ export class InscricaoComponent implements ViewWillEnter {
   }
 
   private async cadastrarVisitante(anfitriao?: ParticipanteInscricao): Promise<void> {
-    const { eventoSelecionado } = this.inscricao.registro;
+    const { eventoSelecionado } = this.inscricao();
     const dados = { eventoSelecionado, anfitriao: anfitriao?.nome };
     const visitante = await this.dialogo.modal(ModalCadastroVisitanteComponent, dados);
     if (visitante) {

@@ -5,7 +5,7 @@ import { of, switchMap, tap } from 'rxjs';
 import { Gravacao } from '@app/shared/edicao/gravacao';
 import { LeituraDaTela } from '@app/shared/edicao/leitura-da-tela';
 import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
-import { RegistroDaTela } from '@app/shared/edicao/registro-da-tela';
+import { registroRecebido } from '@app/shared/edicao/registro-recebido';
 import { UploadService } from '@app/shared/infra/arquivos/upload.service';
 import { features_eventos as features } from '@app/shared/infra/features/eventos';
 import { naTela } from '@app/shared/infra/navegacao/na-tela';
@@ -24,7 +24,7 @@ import { EventoParaInscricao, nomeDaOferta } from './registros';
   styleUrl: './detalhes.component.scss',
 })
 export class DetalhesComponent implements ViewWillEnter {
-  protected readonly origem = new RegistroDaTela(EVENTO, features.inscricoes.url);
+  protected readonly origem = registroRecebido(EVENTO, features.inscricoes.url);
   protected readonly gravacao = new Gravacao();
   protected readonly nomeDaOferta = nomeDaOferta;
 
@@ -32,24 +32,18 @@ export class DetalhesComponent implements ViewWillEnter {
   private readonly naTela = naTela();
   private readonly service = inject(DetalhesService);
   private readonly upload = inject(UploadService);
-  protected readonly opcoes = new ListaDaTela(
-    (ehEvento: boolean, evento: EventoParaInscricao) => this.service.obterListaInscricoes(ehEvento, evento),
-    { ficaAoReabrir: true }, // they are read for each event that arrives
+  protected readonly opcoes = new ListaDaTela((evento: EventoParaInscricao) =>
+    this.service.obterListaInscricoes(this.origem().ehEvento, evento),
   );
-  protected readonly evento = new LeituraDaTela((dados: DadosPaginaEvento) =>
-    this.obterEvento(dados).pipe(
-      tap((evento: EventoParaInscricao | null) => evento && this.opcoes.ler(dados.ehEvento, evento)),
+  protected readonly evento = new LeituraDaTela(() =>
+    this.obterEvento(this.origem()).pipe(
+      tap((evento: EventoParaInscricao | null) => evento && this.opcoes.ler(evento)),
     ),
   );
 
   ionViewWillEnter(): void {
-    if (this.origem.entrar()) {
-      this.gravacao.soltar();
-    }
-    if (this.origem.atual()) {
-      this.evento.atualizar((evento) => this.inscricoes.atualizada(this.origem.registro.ehEvento, evento));
-      this.evento.ler(this.origem.registro);
-    }
+    this.evento.atualizar((evento) => this.inscricoes.atualizada(this.origem().ehEvento, evento));
+    this.evento.ler();
   }
 
   protected foto({ urlFoto }: EventoParaInscricao): string | undefined {
@@ -64,12 +58,12 @@ export class DetalhesComponent implements ViewWillEnter {
 
   /** Waits for the prices, because without them a paid event would look free. */
   protected fazerInscricao(evento: EventoParaInscricao): void {
-    const origem = this.origem.registro;
+    const origem = this.origem();
     const { ehEvento } = origem;
     const opcoes$ = this.opcoes.valor ? of(this.opcoes.valor) : this.service.obterListaInscricoes(ehEvento, evento);
     const completo$ = this.service.checaSeCadastroEstaCompleto().pipe(recusaFalha());
     this.gravacao.executar(completo$.pipe(switchMap(() => opcoes$)), { pergunta: true }).subscribe((opcoes) => {
-      if (this.naTela() && origem === this.origem.atual()) {
+      if (this.naTela()) {
         origem.eventoSelecionado = undefined; // read anew from now on, as the person may be enrolled by then
         this.inscricoes.abrir(ehEvento, evento, opcoes);
       }

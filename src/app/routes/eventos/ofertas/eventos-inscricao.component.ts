@@ -69,7 +69,6 @@ export class EventosInscricaoComponent implements ViewWillEnter {
 
   ionViewWillEnter(): void {
     this.filtro.set('');
-    this.gravacao.soltar();
     this.escolhido = undefined;
     this.eventos.atualizar((itens) => itens.map((evento) => this.inscricoes.atualizada(this.ehEvento, evento)));
     this.eventos.ler();

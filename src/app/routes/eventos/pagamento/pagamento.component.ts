@@ -5,6 +5,7 @@ import {
   computed,
   ElementRef,
   inject,
+  linkedSignal,
   OnDestroy,
   signal,
   viewChild,
@@ -18,7 +19,7 @@ import { OrvFormGroup } from '@core/forms/orv-form-group';
 import { soDigitos } from '@core/masks/documentos';
 import { Gravacao } from '@app/shared/edicao/gravacao';
 import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
-import { RegistroDaTela } from '@app/shared/edicao/registro-da-tela';
+import { registroRecebido } from '@app/shared/edicao/registro-recebido';
 import { FormaPagamentoEnum } from '../entidades/inscricao';
 import { LinkNavigationService } from '@app/shared/infra/arquivos/link-navigation.service';
 import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
@@ -99,14 +100,14 @@ interface Cartao {
   `,
 })
 export class PagamentoComponent implements OnDestroy, ViewWillEnter {
-  protected readonly inscricao = new RegistroDaTela(INSCRICAO, features.inscricoes.url);
+  protected readonly inscricao = registroRecebido(INSCRICAO, features.inscricoes.url);
   protected readonly gravacao = new Gravacao();
   protected readonly icones = ICONES;
   protected readonly condicao = signal<CondicaoPagamento | undefined>(undefined);
   /** The service's answer, once the enrolment has been made. */
-  protected readonly realizada = signal<DadosPaginaInscricao['realizada']>(undefined);
+  protected readonly realizada = linkedSignal(() => this.inscricao().realizada);
   /** True when only the payment is left, which the person makes elsewhere. */
-  protected readonly aguardando = signal(false);
+  protected readonly aguardando = linkedSignal(() => !!this.inscricao().aguardando);
   protected readonly comCartao = computed(() => ehCartao(this.condicao()?.referencia));
   private readonly campoDoCartao = viewChild('campoDoCartao', { read: ElementRef<Element> });
   private readonly pagaDepois = computed(() => PAGAS_DEPOIS.includes(this.realizada()?.referencia ?? ''));
@@ -139,11 +140,11 @@ export class PagamentoComponent implements OnDestroy, ViewWillEnter {
   private readonly service = inject(PagamentoService);
   private readonly toast = inject(ToastService);
   private readonly usuario = this.contexto.usuarioDados;
-  protected readonly condicoes = new ListaDaTela((inscricao: DadosPaginaInscricao) =>
-    this.service.obterCondicoesPagamento(inscricao),
-  );
+  /** False on a page that was opened without an enrolment. */
+  private entrou = false;
+  protected readonly condicoes = new ListaDaTela(() => this.service.obterCondicoesPagamento(this.inscricao()));
   protected readonly totais = computed(() => {
-    const { inscricoes = [], perguntaResposta = [] } = this.inscricao.atual() ?? {};
+    const { inscricoes, perguntaResposta } = this.inscricao();
     return calcularTotais(inscricoes, perguntaResposta);
   });
   protected readonly temValor = computed(() => custaAlgo(this.totais().valorTotal));
@@ -165,33 +166,26 @@ export class PagamentoComponent implements OnDestroy, ViewWillEnter {
   }
 
   ionViewWillEnter(): void {
-    const outra = this.inscricao.entrar();
-    const inscricao = this.inscricao.atual();
-    if (inscricao && !this.seguir(inscricao) && outra) {
-      this.gravacao.soltar();
-      this.form.resetForm();
-      this.condicao.set(undefined);
-      this.copiou.set(undefined);
-      this.realizada.set(inscricao.realizada);
-      this.aguardando.set(!!inscricao.aguardando);
-      this.condicoes.ler(inscricao);
+    this.entrou = true;
+    if (!this.seguir(this.inscricao())) {
+      this.condicoes.ler();
     }
   }
 
   /** The other pages of the same enrolment lead back here by themselves. */
   ngOnDestroy(): void {
-    const inscricao = this.inscricao.atual();
     const mesmaPessoa = this.usuario === this.contexto.usuarioDados;
-    const levaDeVolta = this.entrega.lembrado(INSCRICAO) === inscricao;
-    if (inscricao && !inscricao.concluida && mesmaPessoa && !levaDeVolta) {
-      void this.perguntarDepois(inscricao);
+    if (this.entrou && mesmaPessoa && !this.inscricao().concluida) {
+      const levaDeVolta = this.entrega.lembrado(INSCRICAO) === this.inscricao();
+      if (!levaDeVolta) {
+        void this.perguntarDepois(this.inscricao());
+      }
     }
   }
 
   /** No signal: the event may go back to that of an earlier try, together with its people. */
-  protected nomeDoEvento(): string | undefined {
-    const inscricao = this.inscricao.atual();
-    return inscricao && nomeDaInscricao(inscricao);
+  protected nomeDoEvento(): string {
+    return nomeDaInscricao(this.inscricao());
   }
 
   /** Two conditions may share a form of payment; the first of them is used. */
@@ -200,7 +194,7 @@ export class PagamentoComponent implements OnDestroy, ViewWillEnter {
   }
 
   protected confirmar(): void {
-    const inscricao = this.inscricao.registro;
+    const inscricao = this.inscricao();
     const faltaForma = !this.condicao() && !this.condicoes.vazia && this.temValor();
     if (faltaForma && !inscricao.realizada) {
       void this.toast.error('Escolha uma forma de pagamento.');
@@ -232,12 +226,12 @@ export class PagamentoComponent implements OnDestroy, ViewWillEnter {
 
   protected abrirNoNavegador(url: string): void {
     if (this.link.open(url)) {
-      this.inscricao.registro.temComoPagar = true;
+      this.inscricao().temComoPagar = true;
     }
   }
 
   protected async copiarCodigo(codigo: string): Promise<void> {
-    const inscricao = this.inscricao.registro;
+    const inscricao = this.inscricao();
     const copiou = await copiarTexto(codigo);
     this.copiou.set(copiou);
     if (copiou) {
@@ -249,7 +243,7 @@ export class PagamentoComponent implements OnDestroy, ViewWillEnter {
   }
 
   protected async finalizar(): Promise<void> {
-    const inscricao = this.inscricao.registro;
+    const inscricao = this.inscricao();
     const pergunta = perguntaAoSair(inscricao, this.usuario.codigo);
     if (!pergunta || (await this.dialogo.confirmar(pergunta, { nao: 'Ficar', sim: 'Sair' }))) {
       this.concluir(inscricao);

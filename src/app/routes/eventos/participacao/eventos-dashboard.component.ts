@@ -4,7 +4,7 @@ import type { ViewWillEnter } from '@ionic/angular';
 import { DadosDoGrafico, organizarDadosGrafico } from '@app/shared/components/grafico/dados-do-grafico';
 import { GraficoComponent } from '@app/shared/components/grafico/grafico.component';
 import { LeituraDaTela } from '@app/shared/edicao/leitura-da-tela';
-import { RegistroDaTela } from '@app/shared/edicao/registro-da-tela';
+import { registroRecebido } from '@app/shared/edicao/registro-recebido';
 import { features_eventos as features } from '@app/shared/infra/features/eventos';
 import { SharedModule } from '../../../shared/shared.module';
 import { EventoDashboardService } from './evento-dashboard.service';
@@ -27,9 +27,9 @@ function inscricoesPor(texto?: string | null): DadosDoGrafico {
 export class EventosDashboardComponent implements ViewWillEnter {
   private readonly service = inject(EventoDashboardService);
 
-  protected readonly evento = new RegistroDaTela(MEU_EVENTO, features.participo.url);
-  protected readonly leitura = new LeituraDaTela((codigoEvento: number) =>
-    this.service.obterDadosEventosDashboard(codigoEvento),
+  protected readonly evento = registroRecebido(MEU_EVENTO, features.participo.url);
+  protected readonly leitura = new LeituraDaTela(() =>
+    this.service.obterDadosEventosDashboard(this.evento().codigoEvento),
   );
   protected readonly numeros = computed(() => {
     const { dados } = this.leitura.valor ?? {};
@@ -45,9 +45,6 @@ export class EventosDashboardComponent implements ViewWillEnter {
   protected readonly porSexo = computed(() => inscricoesPor(this.leitura.valor?.graficoSexo));
 
   ionViewWillEnter(): void {
-    this.evento.entrar();
-    if (this.evento.atual()) {
-      this.leitura.ler(this.evento.registro.codigoEvento);
-    }
+    this.leitura.ler();
   }
 }

@@ -4,7 +4,7 @@ import { ConfiguracaoBusca } from '@core/search/orv-search.component';
 import { comNumeros } from '@core/search/respostas';
 import { CartaoPessoaComponent } from '@app/shared/components/cartao-pessoa/cartao-pessoa.component';
 import { ServerSideScrollerComponent } from '@app/shared/components/lista-paginada/server-side-scroller.component';
-import { RegistroDaTela } from '@app/shared/edicao/registro-da-tela';
+import { registroRecebido } from '@app/shared/edicao/registro-recebido';
 import { SituacaoInscricaoPagamentoEnum as Situacao } from '../entidades/situacao-inscricao-pagamento';
 import { AcoesDoInscritoService } from '@app/shared/envio-notificacao/acoes-do-inscrito.service';
 import { features_eventos as features } from '@app/shared/infra/features/eventos';
@@ -40,7 +40,7 @@ const CONFIRMADO = { icone: 'la-money-check-alt', texto: 'PAGAMENTO CONFIRMADO' 
   imports: [CartaoPessoaComponent, SharedModule, TitleEventosComponent],
   template: `
     <ion-content>
-      <app-title-eventos title="Inscrições" [evento]="evento.atual()" />
+      <app-title-eventos title="Inscrições" [evento]="evento()" />
       <div class="tela">
         <app-campo-busca
           class="no-topo"
@@ -74,28 +74,23 @@ const CONFIRMADO = { icone: 'la-money-check-alt', texto: 'PAGAMENTO CONFIRMADO' 
 export class EventsInscritosComponent implements ViewWillEnter {
   protected readonly features = features;
   protected readonly acoes = inject(AcoesDoInscritoService);
-  protected readonly evento = new RegistroDaTela(MEU_EVENTO, features.participo.url);
+  protected readonly evento = registroRecebido(MEU_EVENTO, features.participo.url);
   protected readonly searchTerm = signal('');
   protected readonly lista = viewChild.required(ServerSideScrollerComponent);
   protected readonly configuracaoBusca: ConfiguracaoBusca<Inscrito> = {
     quantidadeDadosIniciais: 20,
-    carregarDadosIniciais: false, // the first read waits until the event is known
+    carregarDadosIniciais: false, // `ionViewWillEnter` loads them
     mapFn: (inscrito) => comNumeros(inscrito, 'codigo', 'statusPagamento'),
     url: () =>
       consulta('/ObterInscritos', {
-        codigoEvento: this.evento.registro.codigoEvento,
+        codigoEvento: this.evento().codigoEvento,
         textoBusca: this.searchTerm(),
       }),
   };
 
   /** Reads the list on every entry, because a check-in may have changed it. */
   ionViewWillEnter(): void {
-    if (this.evento.entrar()) {
-      this.searchTerm.set('');
-    }
-    if (this.evento.atual()) {
-      this.lista().atualizarDados();
-    }
+    this.lista().atualizarDados();
   }
 
   protected pagamento({ comPagamento, pago, statusPagamento = -1 }: Inscrito) {

@@ -3,7 +3,7 @@ import { TituloComponent } from '@app/shared/components/titulo/titulo.component'
 import { ActionSelectSheetComponent } from './action-select-sheet.component';
 import { DadosPaginaEventoParticipacao } from './registros';
 
-/** The title of every screen of an event: `<app-title-eventos title="Material" [evento]="evento.atual()" />`. */
+/** The title of every screen of an event: `<app-title-eventos title="Material" [evento]="evento()" />`. */
 @Component({
   selector: 'app-title-eventos',
   imports: [ActionSelectSheetComponent, TituloComponent],

@@ -6,7 +6,7 @@ import { IonTitle } from '@ionic/angular/ion-title';
 import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import { of } from 'rxjs';
 import { LeituraDaTela } from '@app/shared/edicao/leitura-da-tela';
-import { RegistroDaTela } from '@app/shared/edicao/registro-da-tela';
+import { registroRecebido } from '@app/shared/edicao/registro-recebido';
 import { UploadService } from '@app/shared/infra/arquivos/upload.service';
 import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
 import { features_financeiro } from '@app/shared/infra/features/financeiro';
@@ -38,30 +38,22 @@ const { campanha: lista } = features_financeiro;
   `,
 })
 export class CampanhasDetalhesComponent implements ViewWillEnter {
-  protected readonly origem = new RegistroDaTela(CAMPANHA, lista.url);
+  protected readonly origem = registroRecebido(CAMPANHA, lista.url);
 
   private readonly dialogo = inject(DialogoService);
   private readonly entrega = inject(DataTempStorageService);
   private readonly fecharTela = fecharTela();
   private readonly service = inject(CampanhaService);
   private readonly upload = inject(UploadService);
-  /** The campaign as the screen before has handed it over: good for the first reading only. */
-  private entregue?: Campanha;
   private perguntando = false;
-  protected readonly detalhes = new LeituraDaTela((codigo: number) => {
-    const { entregue } = this;
-    this.entregue = undefined;
-    return entregue ? of(entregue) : this.service.consultarDetalhesCampanha(codigo);
+  /** At first the campaign as the screen before has handed it over. Whoever comes back may take part by now. */
+  protected readonly detalhes: LeituraDaTela<Campanha> = new LeituraDaTela(() => {
+    const { campanha, codigo } = this.origem();
+    return campanha && !this.detalhes.valor ? of(campanha) : this.service.consultarDetalhesCampanha(codigo);
   });
 
-  /** Reads the campaign again for whoever comes back from another screen, because they may take part by now. */
   ionViewWillEnter(): void {
-    const outra = this.origem.entrar();
-    const origem = this.origem.atual();
-    if (origem) {
-      this.entregue = outra ? origem.campanha : undefined;
-      this.detalhes.ler(origem.codigo);
-    }
+    this.detalhes.ler();
   }
 
   protected imagemCampanha({ urlBanner }: Campanha): string {

@@ -39,12 +39,10 @@ export class ContribuicoesComponent implements ViewWillEnter {
   private urlContribuicaoOnline?: string;
 
   /** The years to choose from, one list for each tab. */
-  protected readonly anos = new LeituraDaTela(
-    () =>
-      forkJoin([this.service.obterComboAno(true), this.service.obterComboAno(false)]).pipe(
-        map((listas) => listas.map((anos) => itensDaLista(anos, 'codigo', 'descricao') ?? [])),
-      ),
-    { ficaAoReabrir: true },
+  protected readonly anos = new LeituraDaTela(() =>
+    forkJoin([this.service.obterComboAno(true), this.service.obterComboAno(false)]).pipe(
+      map((listas) => listas.map((anos) => itensDaLista(anos, 'codigo', 'descricao') ?? [])),
+    ),
   );
   protected readonly extrato = new ListaDaTela((pendentes: boolean, ano: number | string) =>
     this.service.obterExtratoContribuicao(pendentes, ano),

@@ -42,7 +42,7 @@ export class EstatisticaComponent implements ViewWillEnter {
   private readonly datas = inject(OrvDateService);
   private readonly dialogo = inject(DialogoService);
   private readonly service = inject(EstatisticaService);
-  protected readonly igrejas = new ListaDaTela(() => this.service.obterIgrejas(), { ficaAoReabrir: true });
+  protected readonly igrejas = new ListaDaTela(() => this.service.obterIgrejas());
   protected readonly dados = new LeituraDaTela((codIgreja: number | string) =>
     this.service.obterEstatistica(codIgreja),
   );

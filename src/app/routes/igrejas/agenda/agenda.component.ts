@@ -1,5 +1,5 @@
-import { Component, computed, inject, signal } from '@angular/core';
 import type { ViewWillEnter } from '@ionic/angular';
+import { Component, computed, inject, signal } from '@angular/core';
 import {
   appsOutline,
   bulbOutline,
@@ -8,7 +8,6 @@ import {
   cubeOutline,
   schoolOutline,
 } from 'ionicons/icons';
-import { aoReabrir } from '@core/page/pagina-reaberta';
 import { ItemAgendaComponent } from '@app/shared/components/item-agenda/item-agenda.component';
 import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
 import { TipoAgenda } from '@app/shared/entidades/igrejas/tipo-agenda';
@@ -57,10 +56,6 @@ export class AgendaComponent implements ViewWillEnter {
     const tipo = TIPOS[this.aba()];
     return this.agenda.itens.filter(({ tipoAgenda }) => tipo === TODOS || tipoAgenda === tipo);
   });
-
-  constructor() {
-    aoReabrir(() => this.aba.set(0));
-  }
 
   ionViewWillEnter(): void {
     if (!this.agenda.valor) {

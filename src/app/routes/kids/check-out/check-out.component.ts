@@ -2,7 +2,7 @@ import { Component, inject } from '@angular/core';
 import type { ViewWillEnter } from '@ionic/angular';
 import { NavController } from '@ionic/angular/nav-controller';
 import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
-import { RegistroDaTela } from '@app/shared/edicao/registro-da-tela';
+import { registroRecebido } from '@app/shared/edicao/registro-recebido';
 import { KidsPessoaAutorizada } from '../entidades/kids-crianca';
 import { features_kids } from '@app/shared/infra/features/kids';
 import { DataTempStorageService } from '@app/shared/infra/navegacao/data-temp-storage.service';
@@ -22,9 +22,7 @@ import { CartaoCriancaComponent } from '../pecas/cartao-crianca.component';
     <ion-content>
       <app-titulo>Fazer check-out</app-titulo>
       <div class="tela">
-        @if (entrega.atual(); as entrega) {
-          <app-cartao-crianca nomeCompleto semMarcas [crianca]="entrega.criancaSelecionada" />
-        }
+        <app-cartao-crianca nomeCompleto semMarcas [crianca]="entrega().criancaSelecionada" />
         @for (pessoa of listaResponsaveis.itens; track pessoa.codigo) {
           <app-autorizado [pessoa]="pessoa" (escolher)="alertConfirmaCheckout(pessoa)" />
         }
@@ -40,23 +38,24 @@ export class CheckOutComponent implements ViewWillEnter {
   private readonly nav = inject(NavController);
   private readonly fechar = fecharTela();
 
-  protected readonly entrega = new RegistroDaTela(CRIANCA_NA_SALA, features_kids.listaKids.url);
-  protected readonly listaResponsaveis = new ListaDaTela((codigo: number) => this.kids.obterPessoaAutorizada(codigo));
+  protected readonly entrega = registroRecebido(CRIANCA_NA_SALA, features_kids.listaKids.url);
+  protected readonly listaResponsaveis = new ListaDaTela(() =>
+    this.kids.obterPessoaAutorizada(this.entrega().criancaSelecionada.codigo),
+  );
 
   ionViewWillEnter(): void {
-    this.entrega.entrar();
-    const entrega = this.entrega.atual();
-    if (entrega && this.checkout.foiEmbora(entrega.criancaSelecionada)) {
+    const { criancaSelecionada, salaSelecionada } = this.entrega();
+    if (this.checkout.foiEmbora(criancaSelecionada)) {
       // The browser's "forward" button has opened the screen of a child who has already left.
-      this.dados.entregar(SALA, entrega.salaSelecionada);
+      this.dados.entregar(SALA, salaSelecionada);
       void this.nav.navigateBack(features_kids.listaKids.url);
-    } else if (entrega) {
-      this.listaResponsaveis.ler(entrega.criancaSelecionada.codigo);
+    } else {
+      this.listaResponsaveis.ler();
     }
   }
 
   protected async alertConfirmaCheckout(pessoa: KidsPessoaAutorizada): Promise<void> {
-    const { codKidsCheckin, nome } = this.entrega.registro.criancaSelecionada;
+    const { codKidsCheckin, nome } = this.entrega().criancaSelecionada;
     if (await this.checkout.confirmar(nome, pessoa)) {
       const dados = {
         listaCodCheckin: codKidsCheckin,

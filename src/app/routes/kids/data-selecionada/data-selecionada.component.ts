@@ -3,7 +3,7 @@ import type { ViewWillEnter } from '@ionic/angular';
 import { forkJoin, map, switchMap } from 'rxjs';
 import { Gravacao } from '@app/shared/edicao/gravacao';
 import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
-import { RegistroDaTela } from '@app/shared/edicao/registro-da-tela';
+import { registroRecebido } from '@app/shared/edicao/registro-recebido';
 import { KidsCrianca, porGrupo } from '../entidades/kids-crianca';
 import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
@@ -41,12 +41,12 @@ export class DataSelecionadaComponent implements ViewWillEnter {
   private readonly toast = inject(ToastService);
   private readonly gravacao = new Gravacao({ dizNaoSalvo: () => this.criancas.itens.some(mudou) });
 
-  protected readonly horario = new RegistroDaTela(HORARIO, features_kids.reserva.url);
+  protected readonly horario = registroRecebido(HORARIO, features_kids.reserva.url);
   protected readonly criancas = new ListaDaTela(
-    (inicio: string, horaInicial: string) =>
+    () =>
       forkJoin({
         criancas: this.kids.obterCriancaVinculado(),
-        reservas: this.kids.obterReservasRealizadas(inicio, horaInicial),
+        reservas: this.kids.obterReservasRealizadas(this.horario().inicio, this.horario().horaInicial),
       }).pipe(
         map(({ criancas, reservas }) =>
           criancas.map((crianca): CriancaDaReserva => ({
@@ -66,10 +66,7 @@ export class DataSelecionadaComponent implements ViewWillEnter {
   }
 
   ionViewWillEnter(): void {
-    this.horario.entrar();
-    if (this.horario.atual()) {
-      this.ler();
-    }
+    this.criancas.ler();
   }
 
   /** A switch that was put back counts as left alone, also once the other parent has reserved meanwhile. */
@@ -82,7 +79,7 @@ export class DataSelecionadaComponent implements ViewWillEnter {
    * what the service holds now, as the other parent may have reserved or withdrawn a place meanwhile.
    */
   protected reservarSala(): void {
-    const { inicio, horaInicial } = this.horario.registro;
+    const { inicio, horaInicial } = this.horario();
     const criancas = this.criancas.itens;
     if (!criancas.some((crianca) => comVaga(crianca) || mudou(crianca))) {
       void this.toast.showNotificationMessage('Indique quem irá na celebração.');
@@ -120,11 +117,6 @@ export class DataSelecionadaComponent implements ViewWillEnter {
   /** Every switch shows again what the service holds. */
   private obterReservasRealizadas(): void {
     this.criancas.assentar();
-    this.ler();
-  }
-
-  private ler(): void {
-    const { inicio, horaInicial } = this.horario.registro;
-    this.criancas.ler(inicio, horaInicial);
+    this.criancas.ler();
   }
 }

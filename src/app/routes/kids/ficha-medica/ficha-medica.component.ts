@@ -5,7 +5,7 @@ import { listaOuFalha } from '@core/search/respostas';
 import { FichaMedicaService } from '@app/routes/membresia/ficha-medica/ficha-medica.service';
 import { ItemSelecao } from '@app/shared/components/itens-selecao/itens-selecao.component';
 import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
-import { RegistroDaTela } from '@app/shared/edicao/registro-da-tela';
+import { registroRecebido } from '@app/shared/edicao/registro-recebido';
 import { features_kids } from '@app/shared/infra/features/kids';
 import { recusaFalha } from '@app/shared/infra/requisicoes/requisicoes';
 import { SharedModule } from '../../../shared/shared.module';
@@ -20,9 +20,7 @@ import { CartaoCriancaComponent } from '../pecas/cartao-crianca.component';
     <ion-content>
       <app-titulo />
       <div class="tela">
-        @if (entrega.atual(); as entrega) {
-          <app-cartao-crianca nomeCompleto semMarcas [crianca]="entrega.criancaSelecionada" />
-        }
+        <app-cartao-crianca nomeCompleto semMarcas [crianca]="entrega().criancaSelecionada" />
         @if (ficha.itens.length) {
           <div class="linha">
             <div class="linha-texto">
@@ -55,15 +53,13 @@ import { CartaoCriancaComponent } from '../pecas/cartao-crianca.component';
 export class FichaMedicaComponent implements ViewWillEnter {
   private readonly service = inject(FichaMedicaService);
 
-  protected readonly entrega = new RegistroDaTela(CRIANCA_NA_SALA, features_kids.listaKids.url);
-  protected readonly ficha = new ListaDaTela((codPessoa: number) => this.carregarDadosIniciais(codPessoa));
+  protected readonly entrega = registroRecebido(CRIANCA_NA_SALA, features_kids.listaKids.url);
+  protected readonly ficha = new ListaDaTela(() =>
+    this.carregarDadosIniciais(this.entrega().criancaSelecionada.codigo),
+  );
 
   ionViewWillEnter(): void {
-    this.entrega.entrar();
-    const entrega = this.entrega.atual();
-    if (entrega) {
-      this.ficha.ler(entrega.criancaSelecionada.codigo);
-    }
+    this.ficha.ler();
   }
 
   private carregarDadosIniciais(codPessoa: number) {

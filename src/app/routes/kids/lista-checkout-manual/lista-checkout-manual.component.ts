@@ -1,8 +1,7 @@
 import { Component, computed, inject } from '@angular/core';
-import type { ViewWillEnter } from '@ionic/angular';
 import { NavController } from '@ionic/angular/nav-controller';
 import { finalize } from 'rxjs';
-import { RegistroDaTela } from '@app/shared/edicao/registro-da-tela';
+import { registroRecebido } from '@app/shared/edicao/registro-recebido';
 import { ehAutorizado, KidsCrianca, porGrupo } from '../entidades/kids-crianca';
 import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
 import { features_kids } from '@app/shared/infra/features/kids';
@@ -19,27 +18,21 @@ import { CriancasDaTela } from '../pecas/criancas-da-tela';
   imports: [CartaoCriancaComponent, SharedModule],
   templateUrl: './lista-checkout-manual.component.html',
 })
-export class ListaCheckoutManualComponent implements ViewWillEnter {
+export class ListaCheckoutManualComponent {
   private readonly dialogo = inject(DialogoService);
   private readonly kids = inject(KidsService);
   private readonly nav = inject(NavController);
 
   protected readonly checkout = inject(CheckoutKidsService);
-  protected readonly responsavelSelecionado = new RegistroDaTela(
-    RESPONSAVEL,
-    features_kids.voluntarioCheckoutManual.url,
-  );
+  protected readonly responsavelSelecionado = registroRecebido(RESPONSAVEL, features_kids.voluntarioCheckoutManual.url);
   protected readonly criancas = new CriancasDaTela(
-    (codigo: number) => this.kids.obterCriancaPorResponsavel(codigo),
+    () => this.kids.obterCriancaPorResponsavel(this.responsavelSelecionado().codigo),
     'codKidsCheckin',
   );
   protected readonly grupos = computed(() => porGrupo(this.criancas.itens));
 
-  ionViewWillEnter(): void {
-    if (this.responsavelSelecionado.entrar()) {
-      this.criancas.limparMarcas();
-      this.criancas.ler(this.responsavelSelecionado.registro.codigo);
-    }
+  constructor() {
+    this.criancas.ler();
   }
 
   /** At first the guardian's own family is selected, and the children of others are not. */
@@ -48,7 +41,7 @@ export class ListaCheckoutManualComponent implements ViewWillEnter {
   }
 
   protected async organizarParaCheckout(): Promise<void> {
-    const { codigo, nome = '' } = this.responsavelSelecionado.registro;
+    const { codigo, nome = '' } = this.responsavelSelecionado();
     const escolhidas = this.criancas.itens.filter((crianca) => this.escolhida(crianca));
     const dados = {
       listaCodCheckin: escolhidas.map(({ codKidsCheckin }) => codKidsCheckin).join(),

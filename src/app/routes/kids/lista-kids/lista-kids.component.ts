@@ -12,7 +12,7 @@ import {
 import { filter, interval } from 'rxjs';
 import { Escritas } from '@core/requests/escritas';
 import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
-import { RegistroDaTela } from '@app/shared/edicao/registro-da-tela';
+import { registroRecebido } from '@app/shared/edicao/registro-recebido';
 import { KidsCriancaNaSala } from '../entidades/kids-crianca';
 import { LinkNavigationService } from '@app/shared/infra/arquivos/link-navigation.service';
 import { Acao, DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
@@ -46,9 +46,9 @@ export class ListaKidsComponent implements ViewWillEnter {
   private readonly toast = inject(ToastService);
 
   protected readonly checkout = inject(CheckoutKidsService);
-  protected readonly sala = new RegistroDaTela(SALA, features_kids.sala.url);
-  protected readonly criancas = new ListaDaTela((codKids: number) =>
-    this.checkout.conferir(this.kids.obterListaCriancaPorSala(codKids)),
+  protected readonly sala = registroRecebido(SALA, features_kids.sala.url);
+  protected readonly criancas = new ListaDaTela(() =>
+    this.checkout.conferir(this.kids.obterListaCriancaPorSala(this.sala().codKids)),
   );
   protected readonly participantesComCheckin = computed(
     () => this.criancas.itens.filter((crianca) => !this.checkout.foiEmbora(crianca)).length,
@@ -69,16 +69,12 @@ export class ListaKidsComponent implements ViewWillEnter {
   }
 
   ionViewWillEnter(): void {
-    this.sala.entrar();
-    const sala = this.sala.atual();
-    if (sala) {
-      this.criancas.ler(sala.codKids);
-    }
+    this.criancas.ler();
   }
 
   protected mostrarAcoes(crianca: KidsCriancaNaSala): void {
     const { telefoneResponsavel: telefone } = crianca;
-    const entrega = { criancaSelecionada: crianca, salaSelecionada: this.sala.registro };
+    const entrega = { criancaSelecionada: crianca, salaSelecionada: this.sala() };
     const abrir = ({ url }: { url: string }) => void this.dados.abrir(url, CRIANCA_NA_SALA, entrega);
     const semTelefone = (qual: string) => void this.toast.error(`Não existe ${qual} do responsável cadastrado.`);
     const acoes: Acao[] = [

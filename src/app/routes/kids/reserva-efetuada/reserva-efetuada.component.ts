@@ -1,7 +1,7 @@
 import { Component, computed, inject } from '@angular/core';
 import type { ViewWillEnter } from '@ionic/angular';
 import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
-import { RegistroDaTela } from '@app/shared/edicao/registro-da-tela';
+import { registroRecebido } from '@app/shared/edicao/registro-recebido';
 import { porGrupo } from '../entidades/kids-crianca';
 import { features_kids } from '@app/shared/infra/features/kids';
 import { SharedModule } from '../../../shared/shared.module';
@@ -16,41 +16,36 @@ import { CartaoCriancaComponent } from '../pecas/cartao-crianca.component';
   template: `
     <ion-content>
       <app-titulo>Minhas Reservas</app-titulo>
-      @if (horario.atual(); as dados) {
-        <div class="tela">
-          <p class="linha linha-titulo">
-            <i class="las la-calendar la-md" aria-hidden="true"></i>{{ dados.inicio | orvDate }} {{ dados.horaInicial }}
-          </p>
-          @for (crianca of familiaPrimeiro(); track crianca.codigo) {
-            <app-cartao-crianca semMarcas [crianca]="crianca" [lista]="criancas.itens">
-              @if (crianca.nomeResponsavel) {
-                <small>Responsável: {{ crianca.nomeResponsavel }}</small>
-              }
-              <small>Reservado</small>
-            </app-cartao-crianca>
-          }
-          <app-situacao [de]="criancas">Não existem informações para exibição!</app-situacao>
-        </div>
-      }
+      <div class="tela">
+        <p class="linha linha-titulo">
+          <i class="las la-calendar la-md" aria-hidden="true"></i>
+          {{ horario().inicio | orvDate }} {{ horario().horaInicial }}
+        </p>
+        @for (crianca of familiaPrimeiro(); track crianca.codigo) {
+          <app-cartao-crianca semMarcas [crianca]="crianca" [lista]="criancas.itens">
+            @if (crianca.nomeResponsavel) {
+              <small>Responsável: {{ crianca.nomeResponsavel }}</small>
+            }
+            <small>Reservado</small>
+          </app-cartao-crianca>
+        }
+        <app-situacao [de]="criancas">Não existem informações para exibição!</app-situacao>
+      </div>
     </ion-content>
   `,
 })
 export class ReservaEfetuadaComponent implements ViewWillEnter {
   private readonly kids = inject(KidsService);
 
-  protected readonly horario = new RegistroDaTela(HORARIO, features_kids.reserva.url);
-  protected readonly criancas = new ListaDaTela((inicio: string, horaInicial: string) =>
-    this.kids.obterCriancasMinhasReservas(inicio, horaInicial),
+  protected readonly horario = registroRecebido(HORARIO, features_kids.reserva.url);
+  protected readonly criancas = new ListaDaTela(() =>
+    this.kids.obterCriancasMinhasReservas(this.horario().inicio, this.horario().horaInicial),
   );
   protected readonly familiaPrimeiro = computed(() =>
     porGrupo(this.criancas.itens).flatMap(({ criancas }) => criancas),
   );
 
   ionViewWillEnter(): void {
-    this.horario.entrar();
-    const horario = this.horario.atual();
-    if (horario) {
-      this.criancas.ler(horario.inicio, horario.horaInicial);
-    }
+    this.criancas.ler();
   }
 }

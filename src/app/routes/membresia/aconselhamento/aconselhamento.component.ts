@@ -5,7 +5,6 @@ import { diaDoCampo, diaPorExtenso } from '@core/dates/orv-date.service';
 import { InitControl } from '@core/forms/descricoes';
 import { OrvFormGroup } from '@core/forms/orv-form-group';
 import { palavrasDe } from '@core/html/palavras';
-import { aoReabrir } from '@core/page/pagina-reaberta';
 import { ItemSelecao } from '@app/shared/components/itens-selecao/itens-selecao.component';
 import { Gravacao } from '@app/shared/edicao/gravacao';
 import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
@@ -45,7 +44,6 @@ export class AconselhamentoComponent {
   });
 
   constructor() {
-    aoReabrir(() => this.orvFormGroup.resetForm());
     this.listaAreaAtendimento.ler();
     this.listaAtendimento.ler();
   }

@@ -2,7 +2,6 @@ import { Component, inject, signal } from '@angular/core';
 import { Validators } from '@angular/forms';
 import { InitControl } from '@core/forms/descricoes';
 import { OrvFormGroup } from '@core/forms/orv-form-group';
-import { aoReabrir } from '@core/page/pagina-reaberta';
 import { Gravacao } from '@app/shared/edicao/gravacao';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { senhaQueConta, TAMANHO_SENHA } from '@app/shared/infra/sessao/login.service';
@@ -58,13 +57,6 @@ export class AlterarsenhaComponent {
 
   private readonly service = inject(AlterarSenhaService);
   private readonly toast = inject(ToastService);
-
-  constructor() {
-    aoReabrir(() => {
-      this.orvFormGroup.resetForm();
-      this.mensagemErro.set('');
-    });
-  }
 
   protected salvar(): void {
     // Checked again, because a password that is pasted or filled in by the phone fires no `keyup`.

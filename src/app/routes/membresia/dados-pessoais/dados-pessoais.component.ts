@@ -46,7 +46,7 @@ export class DadosPessoaisComponent implements ViewWillEnter {
   private readonly igrejas = new ListaDaTela(() => this.service.obterIgrejasAtvas());
   protected readonly igrejasItens = computed(() => itensDaLista(this.igrejas.valor, 'codigo', 'nome'));
 
-  private readonly pessoa = new PessoaDaTela();
+  private readonly pessoa = new PessoaDaTela('Este é o seu próprio cadastro.');
   protected readonly registro = new RegistroEditavel({
     form: this.orvFormGroup,
     ler: () => this.service.obterDadosPessoais(this.pessoa.codigo),
@@ -62,6 +62,9 @@ export class DadosPessoaisComponent implements ViewWillEnter {
   constructor() {
     this.igrejas.ler();
     this.niveis.ler();
+    if (this.bloquearAlteracao) {
+      this.orvFormGroup.disable();
+    }
   }
 
   protected get bloquearAlteracao(): boolean {
@@ -70,16 +73,7 @@ export class DadosPessoaisComponent implements ViewWillEnter {
   }
 
   ionViewWillEnter(): void {
-    if (this.pessoa.entrar('Este é o seu próprio cadastro.')) {
-      this.registro.recomecar();
-    } else {
-      this.registro.ler();
-    }
-    if (this.bloquearAlteracao) {
-      this.orvFormGroup.disable();
-    } else {
-      this.orvFormGroup.enable();
-    }
+    this.registro.ler();
   }
 
   protected abrirModalHelp(dados: DadosHelp): void {

@@ -24,9 +24,9 @@ const BANNER = '/assets/orvalia-banner-default.png';
 export class DevocionaisDetalheComponent implements ViewWillEnter {
   private readonly darLugar = darLugar();
   private readonly dialogo = inject(DialogoService);
-  private readonly gravacao = new Gravacao();
   private readonly rota = inject(ActivatedRoute);
   private readonly service = inject(DevocionalService);
+  private readonly gravacao = new Gravacao({ envios: this.service.envios });
 
   protected readonly detalhes = new LeituraDaTela((codDevocional: number) =>
     this.service.obterDiariosDevocionais(codDevocional),

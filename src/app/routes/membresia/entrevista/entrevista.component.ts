@@ -5,7 +5,6 @@ import { forkJoin, of, switchMap, tap } from 'rxjs';
 import { itensDaLista } from '@core/enums/select-item-selecao';
 import { InitArray, InitControl, InitGroup } from '@core/forms/descricoes';
 import { OrvFormGroup } from '@core/forms/orv-form-group';
-import { aoReabrir } from '@core/page/pagina-reaberta';
 import { aoSalvar } from '@core/search/por-salvar';
 import { PerguntaComponent, TipoDePergunta } from '@app/shared/components/pergunta/pergunta.component';
 import { aoTrocar } from '@app/shared/edicao/ao-trocar';
@@ -74,10 +73,6 @@ export class EntrevistaComponent {
   protected readonly gravacao = new Gravacao({ dizNaoSalvo: () => this.orvFormGroup.formGroup.dirty });
 
   constructor() {
-    aoReabrir(() => {
-      this.entrevistaLida.set(false);
-      this.orvFormGroup.resetForm({ ignoreProperties: ['codQuestionario'] });
-    });
     aoTrocar<number>(this.orvFormGroup, 'codQuestionario', {
       perderia: () => !!this.questionario.valor && this.perguntas.controls.some(({ dirty }) => dirty),
       trocar: (codigo) => this.questionario.ler(codigo),

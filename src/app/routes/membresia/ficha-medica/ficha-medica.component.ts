@@ -1,11 +1,9 @@
 import { Component, inject, signal, WritableSignal } from '@angular/core';
-import type { ViewWillEnter } from '@ionic/angular';
 import { fitnessOutline, medicalOutline, medkitOutline } from 'ionicons/icons';
 import { forkJoin } from 'rxjs';
 import { itensDaLista, SelectItemSelecao } from '@core/enums/select-item-selecao';
 import { InitControl } from '@core/forms/descricoes';
 import { OrvFormGroup } from '@core/forms/orv-form-group';
-import { aoReabrir } from '@core/page/pagina-reaberta';
 import { marcarLinha } from '@core/search/por-salvar';
 import { codigosSelecionados, ItemSelecao } from '@app/shared/components/itens-selecao/itens-selecao.component';
 import { PessoaDaTela } from '../pessoa-da-tela';
@@ -18,7 +16,7 @@ import { FichaMedica, FichaMedicaService } from './ficha-medica.service';
   imports: [SharedModule],
   templateUrl: './ficha-medica.component.html',
 })
-export class FichaMedicaComponent implements ViewWillEnter {
+export class FichaMedicaComponent {
   protected readonly abas = [
     { texto: 'Necessidades Especiais', icone: medkitOutline },
     { texto: 'Problemas Crônicos/Alergias', icone: medicalOutline },
@@ -35,7 +33,7 @@ export class FichaMedicaComponent implements ViewWillEnter {
 
   private readonly service = inject(FichaMedicaService);
 
-  protected readonly pessoa = new PessoaDaTela(true);
+  protected readonly pessoa = new PessoaDaTela('Esta é a sua própria ficha médica.');
   protected readonly registro = new RegistroEditavel({
     form: this.orvFormGroup,
     ler: () =>
@@ -58,24 +56,12 @@ export class FichaMedicaComponent implements ViewWillEnter {
   });
 
   constructor() {
-    aoReabrir(() => this.esvaziarListas());
-  }
-
-  ionViewWillEnter(): void {
-    if (this.pessoa.entrar('Esta é a sua própria ficha médica.')) {
-      this.registro.recomecar();
-      this.esvaziarListas();
-    }
+    this.registro.ler();
   }
 
   protected alternar(lista: WritableSignal<ItemSelecao[]>, item: ItemSelecao): void {
     const marcar = marcarLinha(item, { selecao: !item.selecao });
     this.registro.marcar(() => lista.update(marcar));
-  }
-
-  private esvaziarListas(): void {
-    this.listaDeficiencia.set([]);
-    this.listaProblemaSaude.set([]);
   }
 
   /** A field without a value is left out of what is sent. */

@@ -3,7 +3,6 @@ import { call, location, person } from 'ionicons/icons';
 import { forkJoin } from 'rxjs';
 import { InitControl } from '@core/forms/descricoes';
 import { OrvFormGroup } from '@core/forms/orv-form-group';
-import { aoReabrir } from '@core/page/pagina-reaberta';
 import { marcarLinha } from '@core/search/por-salvar';
 import { codigosSelecionados, ItemSelecao } from '@app/shared/components/itens-selecao/itens-selecao.component';
 import { RegistroEditavel } from '@app/shared/edicao/registro-editavel';
@@ -60,7 +59,6 @@ export class ProfissionalComponent {
   });
 
   constructor() {
-    aoReabrir(() => this.listaHabilidades.set([]));
     this.registro.ler();
   }
 

@@ -24,7 +24,7 @@ import { MinisteriosService } from '../ministerios.service';
           </div>
         }
         <app-situacao [de]="dias">
-          Não foram encontrados datas de calendários para o {{ dias.min?.descMinisterio }} selecionado.
+          Não foram encontrados datas de calendários para o {{ dias.min.descMinisterio }} selecionado.
         </app-situacao>
       </div>
     </ion-content>
@@ -53,6 +53,6 @@ export class CalendarioComponent implements ViewWillEnter {
   );
 
   ionViewWillEnter(): void {
-    this.dias.entrar();
+    this.dias.ler();
   }
 }

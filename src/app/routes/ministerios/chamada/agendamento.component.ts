@@ -51,18 +51,18 @@ export class AgendamentoComponent implements ViewDidEnter, ViewWillEnter {
   );
 
   ionViewWillEnter(): void {
-    this.encontros.entrar();
+    this.encontros.ler();
   }
 
   /** Opens the form for a new meeting at once, unless the person has come back to this screen from another one. */
   ionViewDidEnter(): void {
-    if (this.encontros.min && !this.nav.voltou) {
+    if (!this.nav.voltou) {
       void this.novoAgendamento();
     }
   }
 
   protected async novoAgendamento(): Promise<void> {
-    const { codMinisterio = 0 } = this.encontros.min ?? {};
+    const { codMinisterio } = this.encontros.min;
     const fim = await this.dialogo.modal(ModalNovoAgendamentoComponent, { codMinisterio }, 'setenta');
     if (fim?.atualizarLista) {
       this.encontros.reler();

@@ -36,10 +36,10 @@ export class ChamadaComponent implements ViewWillEnter {
   });
 
   ionViewWillEnter(): void {
-    this.encontros.entrar();
+    this.encontros.ler();
   }
 
   protected mostrarAcoes(encontro: Encontro): void {
-    this.acoes(this.encontros.min?.codMinisterio ?? 0, encontro);
+    this.acoes(this.encontros.min.codMinisterio, encontro);
   }
 }

@@ -54,7 +54,7 @@ export class EscalaComponent implements ViewWillEnter {
   }
 
   ionViewWillEnter(): void {
-    this.cultos.entrar();
+    this.cultos.ler();
   }
 
   protected selecionar(culto: CultoCalendario): void {

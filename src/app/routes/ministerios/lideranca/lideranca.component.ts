@@ -27,7 +27,7 @@ export class LiderancaComponent implements ViewWillEnter {
   );
 
   ionViewWillEnter(): void {
-    this.lideres.entrar();
+    this.lideres.ler();
   }
 
   protected mostrarModalEnviarMensagem({ codigo, nome }: Lider): void {

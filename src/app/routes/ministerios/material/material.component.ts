@@ -30,6 +30,6 @@ export class MaterialComponent implements ViewWillEnter {
   );
 
   ionViewWillEnter(): void {
-    this.materiais.entrar();
+    this.materiais.ler();
   }
 }

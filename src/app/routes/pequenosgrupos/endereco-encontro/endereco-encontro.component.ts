@@ -5,7 +5,7 @@ import { itensDaLista } from '@core/enums/select-item-selecao';
 import { OrvFormGroup } from '@core/forms/orv-form-group';
 import { LeituraDaTela } from '@app/shared/edicao/leitura-da-tela';
 import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
-import { RegistroDaTela } from '@app/shared/edicao/registro-da-tela';
+import { registroRecebido } from '@app/shared/edicao/registro-recebido';
 import { RegistroEditavel } from '@app/shared/edicao/registro-editavel';
 import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
@@ -32,7 +32,7 @@ export class EnderecoEncontroComponent implements ViewWillEnter {
   protected readonly diaSemanaItens = diaSemanaItens;
   protected readonly enderecoDoAnfitriao = enderecoDoAnfitriao;
   protected readonly textosDoCep = textosDoCep;
-  protected readonly grupo = new RegistroDaTela(PG, features.lista.url);
+  protected readonly grupo = registroRecebido(PG, features.lista.url);
   protected readonly orvFormGroup = new OrvFormGroup<EnderecoPG>(controles());
 
   private readonly service = inject(EnderecoEncontroService);
@@ -43,19 +43,18 @@ export class EnderecoEncontroComponent implements ViewWillEnter {
 
   private readonly listaPerfil = new ListaDaTela(() => this.service.obterListaPerfilPG());
   protected readonly perfis = computed(() => itensDaLista(this.listaPerfil.valor, 'codigo', 'descricao'));
-  private readonly geoCenter = new LeituraDaTela(
-    (destino?: string | null) => (destino ? this.service.obterLatLng(destino) : of(null)),
-    { ficaAoReabrir: true }, // it is read for each address that arrives
+  private readonly geoCenter = new LeituraDaTela((destino?: string | null) =>
+    destino ? this.service.obterLatLng(destino) : of(null),
   );
   protected readonly registro = new RegistroEditavel({
     form: this.orvFormGroup,
-    ler: () => this.service.obterPgEndereco(this.grupo.registro.codPG),
+    ler: () => this.service.obterPgEndereco(this.grupo().codPG),
     mostrar: (endereco) => {
       this.orvFormGroup.updateFormGroup({ ...endereco });
       this.geoCenter.ler(endereco?.destino);
     },
     gravar: () => {
-      const { codPG } = this.grupo.registro;
+      const { codPG } = this.grupo();
       const dados = { ...this.orvFormGroup.getFormValue(), codPG, codPessoa: this.contexto.usuarioDados.codigo };
       return this.service.salvarPgEndereco(dados);
     },
@@ -64,16 +63,11 @@ export class EnderecoEncontroComponent implements ViewWillEnter {
   });
 
   get ehLider(): boolean {
-    return !!this.grupo.atual()?.lider;
+    return !!this.grupo().lider;
   }
 
   ionViewWillEnter(): void {
-    if (this.grupo.entrar()) {
-      this.geoCenter.ler();
-      this.registro.recomecar();
-    } else if (this.grupo.atual()) {
-      this.registro.ler();
-    }
+    this.registro.ler();
     if (this.ehLider) {
       this.orvFormGroup.enable();
       this.listaPerfil.ler();

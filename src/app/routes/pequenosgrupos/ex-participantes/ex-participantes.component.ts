@@ -33,6 +33,6 @@ export class ExParticipantesComponent implements ViewWillEnter {
   protected readonly incluir = inclusaoComoVisitante(this.pessoas);
 
   ionViewWillEnter(): void {
-    this.pessoas.entrar();
+    this.pessoas.ler();
   }
 }

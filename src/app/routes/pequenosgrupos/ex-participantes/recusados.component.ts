@@ -27,6 +27,6 @@ export class RecusadosComponent implements ViewWillEnter {
   protected readonly incluir = inclusaoComoVisitante(this.pessoas);
 
   ionViewWillEnter(): void {
-    this.pessoas.entrar();
+    this.pessoas.ler();
   }
 }

@@ -28,7 +28,7 @@ export class LiberacaoComponent implements ViewWillEnter {
   private readonly aceitar = inclusaoComoVisitante(this.pessoas, (pg) => this.grupo.substrairQtdeInscricao(pg));
 
   ionViewWillEnter(): void {
-    this.pessoas.entrar();
+    this.pessoas.ler();
   }
 
   protected mostrarAcoes(pessoa: ParticipantePG): void {

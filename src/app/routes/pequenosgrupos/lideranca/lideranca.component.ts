@@ -25,7 +25,7 @@ export class LiderancaComponent implements ViewWillEnter {
   protected readonly lideres = new ListaDoGrupo((codPG) => this.service.obterLideresPG(codPG));
 
   ionViewWillEnter(): void {
-    this.lideres.entrar();
+    this.lideres.ler();
   }
 
   protected mostrarModalEnviarMensagem({ codigo, nome }: Lider): void {

@@ -4,7 +4,7 @@ import { map } from 'rxjs';
 import { CartaoMaterialComponent } from '@app/shared/components/cartao-material/cartao-material.component';
 import { LeituraDaTela } from '@app/shared/edicao/leitura-da-tela';
 import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
-import { RegistroDaTela } from '@app/shared/edicao/registro-da-tela';
+import { registroRecebido } from '@app/shared/edicao/registro-recebido';
 import { features_pequenosgrupos as features } from '@app/shared/infra/features/pequenosgrupos';
 import { AppContextService } from '@app/shared/infra/sessao/app-context.service';
 import { SharedModule } from '../../../shared/shared.module';
@@ -22,21 +22,17 @@ export class MaterialComponent implements ViewWillEnter {
   private readonly service = inject(MaterialService);
 
   protected readonly descPequenosGrupos = inject(AppContextService).getTranslatedMenuTitle('descPequenosGrupos');
-  protected readonly grupo = new RegistroDaTela(PG, features.lista.url);
+  protected readonly grupo = registroRecebido(PG, features.lista.url);
   /** True when the material is released, else undefined: `app-situacao` then shows why there is none. */
-  protected readonly materialLiberado = new LeituraDaTela((codPG: number) =>
-    this.service.obterConfiguracaoPgLiberaMaterial(codPG).pipe(map((liberado) => liberado || null)),
+  protected readonly materialLiberado = new LeituraDaTela(() =>
+    this.service.obterConfiguracaoPgLiberaMaterial(this.grupo().codPG).pipe(map((liberado) => liberado || null)),
   );
-  protected readonly listaMaterial = new ListaDaTela((codPG: number, lider: boolean) =>
-    this.service.obterListaMaterialEstudoPG(codPG, lider),
+  protected readonly listaMaterial = new ListaDaTela(() =>
+    this.service.obterListaMaterialEstudoPG(this.grupo().codPG, !!this.grupo().lider),
   );
 
   ionViewWillEnter(): void {
-    this.grupo.entrar();
-    const pg = this.grupo.atual();
-    if (pg) {
-      this.materialLiberado.ler(pg.codPG);
-      this.listaMaterial.ler(pg.codPG, !!pg.lider);
-    }
+    this.materialLiberado.ler();
+    this.listaMaterial.ler();
   }
 }

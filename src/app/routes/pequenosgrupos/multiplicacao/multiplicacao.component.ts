@@ -8,11 +8,10 @@ import { diaDoCampo } from '@core/dates/orv-date.service';
 import { itensDaLista } from '@core/enums/select-item-selecao';
 import { InitControl } from '@core/forms/descricoes';
 import { OrvFormGroup } from '@core/forms/orv-form-group';
-import { aoReabrir } from '@core/page/pagina-reaberta';
 import { CartaoPessoaComponent } from '@app/shared/components/cartao-pessoa/cartao-pessoa.component';
 import { Gravacao } from '@app/shared/edicao/gravacao';
 import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
-import { RegistroDaTela } from '@app/shared/edicao/registro-da-tela';
+import { registroRecebido } from '@app/shared/edicao/registro-recebido';
 import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { features_pequenosgrupos as features } from '@app/shared/infra/features/pequenosgrupos';
@@ -33,7 +32,7 @@ const PERDIDA = 'Não sabemos se o grupo foi multiplicado. Confira os seus grupo
   templateUrl: './multiplicacao.component.html',
 })
 export class MultiplicacaoComponent implements ViewWillEnter {
-  protected readonly grupo = new RegistroDaTela(PG, features.lista.url);
+  protected readonly grupo = registroRecebido(PG, features.lista.url);
   protected readonly gravacao = new Gravacao();
   protected readonly hoje = new Date();
   protected readonly form = new OrvFormGroup<FormMultiplicacao>({
@@ -53,16 +52,15 @@ export class MultiplicacaoComponent implements ViewWillEnter {
   private readonly service = inject(MultiplicacaoService);
   private readonly toast = inject(ToastService);
 
-  protected readonly lideres = new ListaDaTela((codPG: number) => this.service.obterComboPGLider(codPG));
+  protected readonly lideres = new ListaDaTela(() => this.service.obterComboPGLider(this.grupo().codPG));
   protected readonly funcoes = new ListaDaTela(() => this.service.obterComboFuncao());
-  protected readonly participantes = new ListaDaTela((codPG: number) =>
-    this.grupos.obterListarParticipantesPG(codPG, SituacaoPG.Participante),
+  protected readonly participantes = new ListaDaTela(() =>
+    this.grupos.obterListarParticipantesPG(this.grupo().codPG, SituacaoPG.Participante),
   );
   protected readonly lideresItens = computed(() => itensDaLista(this.lideres.valor, 'codigo', 'nome'));
   protected readonly funcoesItens = computed(() => itensDaLista(this.funcoes.valor, 'codigo', 'descricao'));
 
   constructor() {
-    aoReabrir(() => this.esvaziar());
     this.form
       .valueChanges<number | null>('codigoNovoLider')
       .pipe(distinctUntilChanged(), takeUntilDestroyed())
@@ -70,21 +68,9 @@ export class MultiplicacaoComponent implements ViewWillEnter {
   }
 
   ionViewWillEnter(): void {
-    if (this.grupo.entrar()) {
-      this.gravacao.soltar();
-      this.esvaziar();
-    }
-    const pg = this.grupo.atual();
-    if (pg) {
-      this.lideres.ler(pg.codPG);
-      this.funcoes.ler();
-      this.participantes.ler(pg.codPG);
-    }
-  }
-
-  private esvaziar(): void {
-    this.form.resetForm();
-    this.marcados.set(new Set());
+    this.lideres.ler();
+    this.funcoes.ler();
+    this.participantes.ler();
   }
 
   protected marcar(codigo: number, vai: boolean): void {
@@ -115,7 +101,7 @@ export class MultiplicacaoComponent implements ViewWillEnter {
       DescricaoNovoPG: digitado.descricaoNovoPG ?? '',
       CodigoNovoLider: Number(digitado.codigoNovoLider),
       CodigoFuncaoNovoLider: Number(digitado.codigoFuncaoNovoLider),
-      CodigoPGOrigem: this.grupo.registro.codPG,
+      CodigoPGOrigem: this.grupo().codPG,
     });
   }
 
@@ -131,7 +117,7 @@ export class MultiplicacaoComponent implements ViewWillEnter {
     const saem = [multiplicacao.CodigoNovoLider, ...vao.map(({ codigo }) => codigo)];
     const responsaveis = this.participantes.itens.filter(({ isResponsavel }) => isResponsavel);
     const semLider = responsaveis.length > 0 && responsaveis.every(({ codigo }) => saem.includes(codigo));
-    const aviso = semLider ? `${this.grupo.registro.descPG} ficará sem líder, e isto não poderá ser desfeito.\n\n` : '';
+    const aviso = semLider ? `${this.grupo().descPG} ficará sem líder, e isto não poderá ser desfeito.\n\n` : '';
     const pergunta = [
       'Confirma a multiplicação desse grupo?\n\n',
       { negrito: aviso },
@@ -148,9 +134,7 @@ export class MultiplicacaoComponent implements ViewWillEnter {
   private salvar(multiplicacao: MultiplicacaoPG): void {
     this.gravacao.executar(this.service.salvarPGMultiplicacao(multiplicacao), { perdida: PERDIDA }).subscribe(() => {
       void this.toast.showSuccessMessage('Multiplicação realizada com sucesso.');
-      if (multiplicacao.CodigoPGOrigem === this.grupo.registro.codPG) {
-        void this.fecharTela(features.lista.url);
-      }
+      void this.fecharTela(features.lista.url);
     });
   }
 }

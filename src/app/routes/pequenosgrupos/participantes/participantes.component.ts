@@ -77,13 +77,11 @@ export class ParticipantesComponent implements ViewWillEnter {
   private readonly nav = inject(NavController);
   private readonly service = inject(PequenosGruposService);
   private readonly toast = inject(ToastService);
-  private readonly configuracao = new LeituraDaTela((codPG: number) => this.service.obterConfiguracaoPG(codPG));
+  private readonly configuracao = new LeituraDaTela(() => this.service.obterConfiguracaoPG(this.pessoas.pg.codPG));
 
   ionViewWillEnter(): void {
-    this.pessoas.entrar();
-    if (this.pessoas.pg) {
-      this.configuracao.ler(this.pessoas.pg.codPG);
-    }
+    this.pessoas.ler();
+    this.configuracao.ler();
   }
 
   protected adicionarParticipante(): void {
@@ -173,7 +171,7 @@ export class ParticipantesComponent implements ViewWillEnter {
   }
 
   private async definirLider(participante: ParticipantePG): Promise<void> {
-    const dados = { participante, codPgSelecionado: this.pessoas.pg?.codPG ?? 0 };
+    const dados = { participante, codPgSelecionado: this.pessoas.pg.codPG };
     if ((await this.dialogo.modal(ModalDefinirLiderComponent, dados, 'meia'))?.buscarParticipantes) {
       this.pessoas.reler();
     }
@@ -190,7 +188,7 @@ export class ParticipantesComponent implements ViewWillEnter {
   }
 
   private async retirarDeLider({ codigo, nome }: ParticipantePG): Promise<void> {
-    const codPG = this.pessoas.pg?.codPG ?? 0;
+    const codPG = this.pessoas.pg.codPG;
     if (await this.dialogo.confirmar(`${nome} será removido do líder em treinamento. Confirma?`)) {
       this.gravacao.executar(this.service.retirarPGLiderTreinamento(codPG, codigo), codigo).subscribe(() => {
         void this.toast.showSuccessMessage('Líder em treinamento removido com sucesso.');

@@ -42,7 +42,7 @@ export class PessoasProximasComponent implements ViewWillEnter {
   private readonly toast = inject(ToastService);
 
   ionViewWillEnter(): void {
-    this.pessoas.entrar();
+    this.pessoas.ler();
   }
 
   protected async mostrar(marcador: Marcador<PessoaProxima[]>): Promise<void> {
@@ -56,13 +56,10 @@ export class PessoasProximasComponent implements ViewWillEnter {
   }
 
   protected enviarConvite({ codigo }: PessoaProxima): void {
-    const { pg } = this.pessoas;
-    if (pg) {
-      this.gravacao.executar(this.service.enivarConvite(pg.codPG, codigo), codigo).subscribe(() => {
-        void this.toast.showSuccessMessage('Enviado com sucesso.');
-        this.pessoas.reler();
-      });
-    }
+    this.gravacao.executar(this.service.enivarConvite(this.pessoas.pg.codPG, codigo), codigo).subscribe(() => {
+      void this.toast.showSuccessMessage('Enviado com sucesso.');
+      this.pessoas.reler();
+    });
   }
 
   private obterListaPessoaProximas(codPG: number): Observable<PessoaProxima[]> {

@@ -4,7 +4,6 @@ import { ActivatedRoute } from '@angular/router';
 import { itensDaLista } from '@core/enums/select-item-selecao';
 import { InitControl } from '@core/forms/descricoes';
 import { OrvFormGroup } from '@core/forms/orv-form-group';
-import { aoReabrir } from '@core/page/pagina-reaberta';
 import { Situacao } from '@app/shared/components/situacao/situacao.component';
 import { Gravacao } from '@app/shared/edicao/gravacao';
 import { LeituraDaTela } from '@app/shared/edicao/leitura-da-tela';
@@ -72,7 +71,6 @@ export class RegistrarContatoComponent {
   });
 
   constructor() {
-    aoReabrir(() => this.form.resetForm());
     this.listaContatos.ler();
     this.formas.ler();
     this.avaliacoes.ler();

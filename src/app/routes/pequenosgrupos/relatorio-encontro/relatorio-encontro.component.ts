@@ -5,7 +5,7 @@ import { finalize, Subscription } from 'rxjs';
 import { ConfiguracaoBusca } from '@core/search/orv-search.component';
 import { CarrosselComponent } from '@app/shared/components/carrossel/carrossel.component';
 import { ServerSideScrollerComponent } from '@app/shared/components/lista-paginada/server-side-scroller.component';
-import { RegistroDaTela } from '@app/shared/edicao/registro-da-tela';
+import { registroRecebido } from '@app/shared/edicao/registro-recebido';
 import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { features_pequenosgrupos as features } from '@app/shared/infra/features/pequenosgrupos';
@@ -28,7 +28,7 @@ import { RELATORIO_CONCLUIDO, RelatorioEncontroService } from './relatorio-encon
   templateUrl: './relatorio-encontro.component.html',
 })
 export class RelatorioEncontroComponent implements ViewWillEnter, ViewWillLeave {
-  protected readonly grupo = new RegistroDaTela(PG, features.lista.url);
+  protected readonly grupo = registroRecebido(PG, features.lista.url);
   /** The week that was tapped, while the service is asked what there is to report. */
   protected readonly verificando = signal<SemanaPG | undefined>(undefined);
   protected readonly tabs = [
@@ -43,19 +43,13 @@ export class RelatorioEncontroComponent implements ViewWillEnter, ViewWillLeave 
   private readonly relatorio = inject(RelatorioEncontroService);
   private readonly toast = inject(ToastService);
   private readonly lista = viewChild(ServerSideScrollerComponent);
-  private readonly slides = viewChild(CarrosselComponent);
   private verificacao?: Subscription;
   /** The week that the leader is asked about: another one could be tapped before the question covers the list. */
   private perguntada?: SemanaPG;
 
   ionViewWillEnter(): void {
     const concluido = this.dados.receber(RELATORIO_CONCLUIDO);
-    if (this.grupo.entrar()) {
-      this.slides()?.irPara(0);
-      this.lista()?.recarregarDados();
-    } else {
-      void concluido?.respondido.then(() => this.lista()?.recarregarDados());
-    }
+    void concluido?.respondido.then(() => this.lista()?.recarregarDados());
   }
 
   ionViewWillLeave(): void {
@@ -69,7 +63,7 @@ export class RelatorioEncontroComponent implements ViewWillEnter, ViewWillLeave 
     }
     this.verificando.set(semana);
     this.verificacao = this.relatorio
-      .verificarDia(this.grupo.registro.codPG, semana)
+      .verificarDia(this.grupo().codPG, semana)
       .pipe(finalize(() => this.verificando.set(undefined)))
       .subscribe({
         next: ({ encontro, ocorrencia }) => {
@@ -139,7 +133,7 @@ export class RelatorioEncontroComponent implements ViewWillEnter, ViewWillLeave 
   private criarTab(preenchido: boolean, titulo: string, legenda: string) {
     const configuracaoBusca: ConfiguracaoBusca<SemanaPG> = {
       quantidadeDadosIniciais: 10,
-      url: () => consulta('ListaSemanasPG', { CodigoPG: this.grupo.registro.codPG, relatorioPreenchido: preenchido }),
+      url: () => consulta('ListaSemanasPG', { CodigoPG: this.grupo().codPG, relatorioPreenchido: preenchido }),
     };
     return { preenchido, titulo, legenda, configuracaoBusca };
   }

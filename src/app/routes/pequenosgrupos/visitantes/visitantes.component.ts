@@ -62,7 +62,7 @@ export class VisitantesComponent implements ViewWillEnter {
   private readonly confirmaInclusaoParticipante = inclusaoComoParticipante(this.pessoas);
 
   ionViewWillEnter(): void {
-    this.pessoas.entrar();
+    this.pessoas.ler();
   }
 
   protected mostrarAcoes(pessoa: ParticipantePG): void {

@@ -12,7 +12,6 @@ import {
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { IonSearchbar } from '@ionic/angular/ion-searchbar';
 import { map, Subject, switchMap, timer } from 'rxjs';
-import { aoReabrir } from '@core/page/pagina-reaberta';
 
 /**
  * The search bar above a list. `texto` follows the typing once it pauses, and at once when the field is emptied:
@@ -61,13 +60,6 @@ export class CampoBuscaComponent {
   private readonly relatos = new Subject<{ texto: string; pausa: number }>();
 
   constructor() {
-    aoReabrir(() => {
-      if (this.digitado()) {
-        this.digitado.set('');
-        this.texto.set('');
-        this.limpar.emit({ cancelou: false });
-      }
-    });
     // Ionic names every such field "search text", and the button that empties it "reset". The placeholder tells what is
     // searched for.
     effect(async () => {

@@ -2,7 +2,6 @@ import { Component, ElementRef, inject, input, signal, viewChild } from '@angula
 import { Capacitor } from '@capacitor/core';
 import { IonInput } from '@ionic/angular/ion-input';
 import { Observable } from 'rxjs';
-import { aoReabrir } from '@core/page/pagina-reaberta';
 import { Gravacao } from '@app/shared/edicao/gravacao';
 import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
 import { UploadService } from '@app/shared/infra/arquivos/upload.service';
@@ -51,7 +50,7 @@ export function envioDeMaterial(arquivo: File, codigo: number, descricao: string
   host: { class: 'tela' },
 })
 export class MaterialEstudoComponent {
-  readonly materiais = input.required<ListaDaTela<MaterialDeEstudo, [number]>>();
+  readonly materiais = input.required<ListaDaTela<MaterialDeEstudo>>();
   readonly lider = input.required<boolean>();
   readonly excluir = input.required<(codigo: number) => Observable<RespostaComando>>();
   readonly enviar = input.required<(arquivo: File, descricao: string) => Observable<unknown>>();
@@ -67,10 +66,6 @@ export class MaterialEstudoComponent {
   /** Reads the list again after a lost answer, which does not happen by itself while somebody types a description. */
   private readonly perdida = () => this.materiais().reler();
   private readonly campoArquivo = viewChild<ElementRef<HTMLInputElement>>('campoArquivo');
-
-  constructor() {
-    aoReabrir(() => this.esvaziar());
-  }
 
   protected verArquivo({ linkArquivo, linkExterno }: MaterialDeEstudo): void {
     const arquivo = this.upload.getUrlAssets(linkArquivo);

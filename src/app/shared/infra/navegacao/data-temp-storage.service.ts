@@ -1,6 +1,8 @@
 import { inject, Injectable } from '@angular/core';
+import { NavigationEnd, NavigationStart, Router } from '@angular/router';
 import { NavController } from '@ionic/angular/nav-controller';
 import { daSessao } from '@app/shared/infra/sessao/da-sessao';
+import { lugarNoHistorico } from './paginas-novas';
 
 /** Names a kind of record that screens hand to one another. Create each kind once, with one of the functions below. */
 export class TipoDeRegistro<T> {
@@ -18,20 +20,28 @@ export const tipoDeSelecao = <T extends object>() => new TipoDeRegistro<T | unde
 type Registros = Map<TipoDeRegistro<unknown>, unknown>;
 
 class Entregas {
-  aCaminho?: { tipo: TipoDeRegistro<unknown>; registro: unknown };
+  aCaminho?: { tipo: TipoDeRegistro<unknown>; registro: unknown; chegou?: boolean };
   readonly selecionados: Registros = new Map();
   /** What each page of the browser's history was about: "back" and "forward" may create a closed page once more. */
   readonly lugares = new Map<string, Registros>();
 }
-
-/** Identifies the current place in the browser's history; undefined in unit tests, whose browser has none. */
-const lugarNoHistorico = () => ('navigation' in window ? navigation.currentEntry?.key : undefined);
 
 /** Carries a record from the screen that opens another to the screen that is opened, which takes it by its kind. */
 @Injectable({ providedIn: 'root' })
 export class DataTempStorageService {
   private readonly nav = inject(NavController);
   private readonly entregas = daSessao(() => new Entregas());
+
+  constructor() {
+    inject(Router).events.subscribe((evento) => {
+      const { aCaminho } = this.entregas();
+      if (evento instanceof NavigationEnd && aCaminho) {
+        aCaminho.chegou = true;
+      } else if (evento instanceof NavigationStart && aCaminho?.chegou) {
+        this.esvaziar(); // it was for a page that still stood
+      }
+    });
+  }
 
   /** Opens a screen that works on this record. */
   async abrir<T>(url: string | unknown[], tipo: TipoDeRegistro<T>, registro: NoInfer<T>): Promise<boolean> {

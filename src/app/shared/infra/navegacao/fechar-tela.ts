@@ -49,9 +49,7 @@ export function fecharTela(): (url?: string) => Promise<void> {
     if (aVista()) {
       await voltar(url);
     } else {
-      // A page that was opened again, not gone back to, stays.
-      const aoEntrar = () => (nav.voltou ? void voltar(url) : pagina?.classList.remove(SEM_PERDA));
-      pagina?.addEventListener('ionViewWillEnter', aoEntrar, { once: true });
+      pagina?.addEventListener('ionViewWillEnter', () => void voltar(url), { once: true });
     }
   };
   // Each of several writes asks for it when it ends, but the page closes once.

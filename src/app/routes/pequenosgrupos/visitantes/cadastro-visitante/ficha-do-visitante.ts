@@ -19,8 +19,7 @@ export class FichaDoVisitante {
     return !!this.filiacao().length || digitados.some(({ value }) => !!value || !!this.existente());
   }
 
-  recomecar(): void {
-    this.filiacao.set([]);
+  constructor() {
     this.esvaziar();
   }
 

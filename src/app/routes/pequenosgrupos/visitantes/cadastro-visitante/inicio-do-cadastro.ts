@@ -1,4 +1,4 @@
-import { computed, inject, signal } from '@angular/core';
+import { inject } from '@angular/core';
 import { OrigemCadastroVisitante as Origem } from '@app/shared/entidades/origem-cadastro-visitante';
 import { DataTempStorageService, tipoDeRegistro } from '@app/shared/infra/navegacao/data-temp-storage.service';
 import { Navegacao } from '@app/shared/infra/navegacao/navegacao';
@@ -18,36 +18,27 @@ const INICIO = tipoDeRegistro<Inicio>();
  * person who leaves the screen and comes back goes on with the same registration.
  */
 export class InicioDoCadastro {
-  private readonly dados = inject(DataTempStorageService);
-  private readonly nav = inject(Navegacao);
+  readonly atual: Inicio;
+  readonly ehKids: boolean;
+  readonly ehCulto: boolean;
+  readonly ehGrupo: boolean;
+
   private readonly visitantes = inject(CadastroVisitanteService);
 
-  readonly atual = signal<Inicio | undefined>(undefined);
-  readonly ehKids = computed(() => this.atual()?.origem === Origem.kids);
-  readonly ehCulto = computed(() => this.atual()?.origem === Origem.Culto);
-  readonly ehGrupo = computed(() => !this.ehKids() && !this.ehCulto());
-
-  /** Call it at each entry. True means that another registration begins, and the form has to be emptied. */
-  entrar(): boolean {
-    const anterior = this.atual();
-    const inicio = this.continuado() ?? this.novo();
-    this.dados.lembrar(INICIO, inicio);
-    this.atual.set(inicio);
-    return inicio !== anterior;
-  }
-
-  sair(): void {
-    this.visitantes.adicionarOrigemCadastro();
-  }
-
-  private continuado(): Inicio | undefined {
-    const voltou = this.nav.voltou && !this.visitantes.obterOrigemCadastro();
-    return voltou ? (this.dados.lembrado(INICIO) ?? this.atual()) : undefined;
-  }
-
-  private novo(): Inicio {
+  constructor() {
+    const dados = inject(DataTempStorageService);
     const origem = this.visitantes.obterOrigemCadastro() ?? null;
     const { codCulto } = this.visitantes.obterCodLocalDecisao();
-    return { origem, codLocalDecisao: origem === Origem.Culto ? (codCulto ?? null) : null };
+    const anterior = inject(Navegacao).voltou && !origem ? dados.lembrado(INICIO) : undefined;
+    this.atual = anterior ?? { origem, codLocalDecisao: origem === Origem.Culto ? (codCulto ?? null) : null };
+    dados.lembrar(INICIO, this.atual);
+    this.ehKids = this.atual.origem === Origem.kids;
+    this.ehCulto = this.atual.origem === Origem.Culto;
+    this.ehGrupo = !this.ehKids && !this.ehCulto;
+  }
+
+  /** Call it when the page is left: the next registration may begin elsewhere. */
+  sair(): void {
+    this.visitantes.adicionarOrigemCadastro();
   }
 }
