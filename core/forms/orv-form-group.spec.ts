@@ -145,6 +145,24 @@ describe('OrvFormGroup', () => {
     expect(form.getFormValue()).toEqual({ a: 'y', b: 1 });
   });
 
+  it('knows what was typed in a list, which stays the same array meanwhile', () => {
+    const form = comLista();
+    const ler = (...itens: Item[]) => form.preencher(() => form.updateFormGroup({ itens }));
+    const nome = () => (form.formGroup.controls['itens'] as FormArray).at(0).get('nome');
+    ler({ nome: 'Pão', extra: 'x' });
+    expect([form.mudou(), form.digitado()]).toEqual([false, {}]);
+    nome()?.setValue('Bolo');
+    expect([form.mudou(), Object.keys(form.digitado())]).toEqual([true, ['itens']]);
+    ler({ nome: 'Torta' });
+    expect(form.getFormValue()['itens']).toMatchObject([{ nome: 'Bolo' }]);
+    const enviado = form.digitado();
+    nome()?.setValue('Bolos'); // while the former is being saved
+    form.assentar(enviado);
+    expect(form.mudou()).toBe(true);
+    nome()?.setValue('Bolo');
+    expect(form.mudou()).toBe(false);
+  });
+
   it('takes later values while it is locked', () => {
     const form = new OrvFormGroup({ nome: new InitControl() });
     form.disable();

@@ -91,9 +91,9 @@ export class OrvFormGroup<T extends object = Registro> {
 
   /** Call it when the form holds the service's record, or with what was saved: only later differences count as typed. */
   assentar(salvo?: Partial<T>): void {
-    this.assentados = salvo ? { ...this.assentados, ...salvo } : { ...this.registro() };
+    this.assentados = copiar(salvo ? { ...this.assentados, ...salvo } : this.registro());
     for (const [nome, controle] of Object.entries(this.grupo.controls)) {
-      if (igual(controle.value, this.assentados[nome])) {
+      if (igual(this.registro()[nome], this.assentados[nome])) {
         controle.markAsPristine();
       }
     }
@@ -102,12 +102,13 @@ export class OrvFormGroup<T extends object = Registro> {
   /** What the person has typed, chosen or emptied, also in a pick list of the screen, since the form was last settled. */
   digitado(): Partial<T> {
     const mudou = ([nome, valor]: [string, unknown]) => !igual(valor, this.assentados[nome]);
-    return Object.fromEntries(Object.entries(this.getFormValue()).filter(mudou)) as Partial<T>;
+    return copiar(Object.fromEntries(Object.entries(this.getFormValue()).filter(mudou))) as Partial<T>;
   }
 
   /** Whether the form says something else than the service: for a reader, "no" is the same as no answer. */
   mudou(): boolean {
-    const lido = (valor: unknown) => (valor === false ? '' : String(valor ?? ''));
+    const lido = (valor: unknown) =>
+      valor === false ? '' : Array.isArray(valor) ? conteudo(valor) : String(valor ?? '');
     return Object.entries(this.digitado()).some(([nome, valor]) => lido(valor) !== lido(this.assentados[nome]));
   }
 
@@ -237,8 +238,18 @@ export class OrvFormGroup<T extends object = Registro> {
   }
 }
 
+/** What a list holds, as a text: it stays the same array while people type in it. */
+const conteudo = (lista: unknown[]) =>
+  JSON.stringify(lista, (_nome, valor: unknown) => (valor === '' ? undefined : (valor ?? undefined)));
+
 /** An empty field is the same, whatever the service writes for it. */
-const igual = (a: unknown, b: unknown) => Object.is(a ?? '', b ?? '');
+const igual = (a: unknown, b: unknown) =>
+  Array.isArray(a) && Array.isArray(b) ? conteudo(a) === conteudo(b) : Object.is(a ?? '', b ?? '');
+
+const copiar = (registro: Registro): Registro =>
+  Object.fromEntries(
+    Object.entries(registro).map(([nome, valor]) => [nome, Array.isArray(valor) ? structuredClone(valor) : valor]),
+  );
 
 function temValidadores(
   inicio: Descricoes | { values: Descricoes; validatorOrOpts: ValidatorFn[] },
