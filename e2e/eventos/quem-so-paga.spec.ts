@@ -45,28 +45,17 @@ test('the bill comes back to whoever only pays and has not opened it', async ({ 
   await expect(pergunta(page)).toHaveCount(0);
 });
 
-for (const [resposta, pedidos] of [
-  ['Não enviar', 1],
-  ['Enviar de novo', 2],
-] as const) {
-  test(`after a lost answer, whoever only pays is charged again only if they say so: ${resposta}`, async ({
-    page,
-    servico,
-  }) => {
-    await perderResposta(page, /RealizarIncricaoEvento/);
-    await pagarCom(page, 'Cartão de crédito');
-    await fecharMensagem(page, 'Não sabemos se a inscrição foi feita');
-    await botao(page, 'Confirmar').click();
-    await expect(
-      page.getByText(/^Já existe inscrição em nome de Téo Reis\. .* a inscrição e a cobrança\.$/),
-    ).toBeVisible();
-    await responder(page, resposta);
-    await expect(lista(page)).toBeVisible();
-    expect(servico.pedidosDe('RealizarIncricaoEvento')).toHaveLength(pedidos);
-  });
-}
+test('after a lost answer, whoever only pays is not charged again', async ({ page, servico }) => {
+  await perderResposta(page, /RealizarIncricaoEvento/);
+  await pagarCom(page, 'Cartão de crédito');
+  await fecharMensagem(page, 'Não sabemos se a inscrição foi feita');
+  await botao(page, 'Confirmar').click();
+  await fecharMensagem(page, 'Já existe inscrição em nome de Téo Reis em Encontro de casais');
+  await expect(lista(page)).toBeVisible();
+  expect(servico.pedidosDe('RealizarIncricaoEvento')).toHaveLength(1);
+});
 
-test('after a lost answer, a question that can’t be had charges nobody, and comes with a reload', async ({
+test('after a lost answer, a message that can’t be had charges nobody, and a reload is offered', async ({
   page,
   entregar,
   servico,
@@ -79,6 +68,7 @@ test('after a lost answer, a question that can’t be had charges nobody, and co
   const oferta = page.waitForEvent('dialog');
   await botao(page, 'Confirmar').click();
   await (await oferta).dismiss();
+  await expect(lista(page)).toBeVisible();
   expect(servico.pedidosDe('RealizarIncricaoEvento')).toHaveLength(1);
 });
 
@@ -91,7 +81,7 @@ test('the newest bill is there after a lost answer', async ({ page, context, ser
   await pagarCom(page, 'Boleto');
   await fecharMensagem(page, 'Não sabemos se a inscrição foi feita');
   await pagarCom(page, 'Pix'); // changes nothing any more
-  await responder(page, 'Não enviar');
+  await fecharMensagem(page, 'Já existe inscrição');
   const aberto = context.waitForEvent('request', (pedido) => pedido.url().includes('/boleto/'));
   await botao(page, 'Visualizar boleto').click();
   expect((await aberto).url()).toMatch(/\d$/);

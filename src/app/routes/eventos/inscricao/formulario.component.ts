@@ -14,7 +14,7 @@ import { features_eventos as features } from '@app/shared/infra/features/eventos
 import { DataTempStorageService } from '@app/shared/infra/navegacao/data-temp-storage.service';
 import { SharedModule } from '../../../shared/shared.module';
 import { seguirInscricao } from './caminho';
-import { FormularioService, organizarRespostasParaSalvar, PerguntaInscricao } from './formulario.service';
+import { FormularioService, PerguntaInscricao } from './formulario.service';
 import { todasInscricoesSelecionadasSaoGratuitas } from './precos';
 import { conclusaoDeInscricao, realizacaoDeInscricao } from './realizacao';
 import { DadosPaginaInscricao, INSCRICAO } from './registros';
@@ -115,9 +115,7 @@ export class FormularioComponent implements ViewWillEnter, ViewWillLeave {
 
   private guardarRespostas(): DadosPaginaInscricao {
     const inscricao = this.inscricao();
-    const { perguntaResposta } = this.form.getFormValue();
-    inscricao.respondidas = perguntaResposta;
-    inscricao.respostas = organizarRespostasParaSalvar(perguntaResposta, inscricao.ehEvento);
+    inscricao.respondidas = this.form.getFormValue().perguntaResposta;
     return inscricao;
   }
 }

@@ -44,12 +44,6 @@ export interface RespostaInscricao {
   referencia?: string;
 }
 
-export interface RespostaDePergunta {
-  resposta?: string | number | null;
-  codEventoQuestionarioPergunta?: number;
-  codEnsinoCursoQuestionarioPergunta?: number;
-}
-
 /**
  * One enrolment on its way through the screens for people, questions and payment. They all hold this same object, so
  * that each of them knows when the enrolment has been made.
@@ -63,15 +57,15 @@ export interface DadosPaginaInscricao {
   inscricoes: OpcaoInscricao[];
   /** The people who are being enrolled. */
   perguntaResposta: ParticipanteInscricao[];
-  /** The answers to the event's own questions. */
-  respostas?: RespostaDePergunta[];
-  /** The same answers with their questions, for whoever comes back to them. */
+  /** The event's own questions with their answers. */
   respondidas?: PerguntaInscricao[];
-  /** The tries whose answers were lost, each as it was sent, with the `FormaPagamentoEnum` that was chosen for it. */
-  perdidas?: {
-    enviada: Pick<DadosPaginaInscricao, 'eventoSelecionado' | 'turmaTocada' | 'perguntaResposta'>;
+  /** The last try whose answer was lost, as it was sent, with the `FormaPagamentoEnum` that was chosen for it. */
+  perdida?: {
+    enviada: Pick<DadosPaginaInscricao, 'eventoSelecionado' | 'inscricoes' | 'turmaTocada' | 'perguntaResposta'>;
     referencia?: string;
-  }[];
+    /** Its bill, where that is known. */
+    boleto?: string | null;
+  };
   /** Set once the service has made the enrolment, which must not be asked for again. */
   realizada?: RespostaInscricao;
   /** Only its payment is left, which the person makes elsewhere. */
