@@ -2,35 +2,17 @@ import { TestBed } from '@angular/core/testing';
 import { Subject } from 'rxjs';
 import { Escritas } from '../requests/escritas';
 import { Leitura } from './leitura';
-import { marcarLinha } from './por-salvar';
-
-interface Linha {
-  codPessoa: number;
-  presenca?: boolean;
-}
-
-const [ANA, BIA] = [7, 8];
 
 describe('Leitura', () => {
-  let respostas: Subject<Linha[]>[];
-  let linhas: Linha[];
+  let respostas: Subject<string>[];
+  let lido: string;
   let leitura: Leitura;
 
   const ler = () => {
-    const resposta = new Subject<Linha[]>();
+    const resposta = new Subject<string>();
     respostas.push(resposta);
-    leitura.perguntar(leitura.depoisDasEscritas(resposta), (lidas) => (linhas = lidas));
+    leitura.perguntar(leitura.depoisDasEscritas(resposta), (resposta) => (lido = resposta));
   };
-  const responder = (...presentes: boolean[]) =>
-    respostas.at(-1)?.next([
-      { codPessoa: ANA, presenca: presentes[0] },
-      { codPessoa: BIA, presenca: presentes[1] },
-    ]);
-  const marcar = (posicao: number, presenca: boolean) => {
-    const mudar = marcarLinha(linhas[posicao], { presenca });
-    leitura.marcas.marcar(() => (linhas = mudar(linhas)));
-  };
-  const presentes = () => linhas.map(({ presenca }) => presenca);
   /** A read that does not wait longer for a write; the returned function ends that write. */
   const lerCedoDemais = () => {
     const terminar = TestBed.inject(Escritas).comecar();
@@ -45,43 +27,21 @@ describe('Leitura', () => {
   beforeEach(() => {
     vi.useFakeTimers();
     respostas = [];
-    linhas = [];
+    lido = '';
     leitura = TestBed.runInInjectionContext(() => new Leitura({ reler: ler }));
   });
   afterEach(() => vi.useRealTimers());
 
-  it('reads once more after a slow write, and puts the marks that were made meanwhile onto the answer', () => {
+  it('reads once more after a slow write', () => {
     const terminar = lerCedoDemais();
-    responder(false, false);
-    marcar(1, true);
+    respostas[0].next('antes');
     expect(respostas).toHaveLength(1);
     terminar();
     expect([respostas.length, leitura.aguardando]).toEqual([2, false]);
-    responder(true, false);
-    expect(presentes()).toEqual([true, true]);
+    respostas[1].next('depois');
+    expect(lido).toBe('depois');
     vi.advanceTimersByTime(60_000);
     expect(respostas).toHaveLength(2);
-  });
-
-  it('never puts back a mark that was saved', () => {
-    const terminar = lerCedoDemais();
-    responder(false, false);
-    marcar(0, true);
-    marcar(1, true);
-    leitura.marcas.assentar(leitura.marcas.todas.slice(0, 1));
-    terminar();
-    responder(false, false); // somebody else has changed it since
-    expect(presentes()).toEqual([false, true]);
-  });
-
-  it('gives what the service holds to whoever asks, save the marks that are made until then', () => {
-    ler();
-    responder(false, false);
-    marcar(0, true);
-    ler();
-    marcar(1, true);
-    responder(false, false);
-    expect(presentes()).toEqual([false, true]);
   });
 
   it('has failed when its question ends without an answer, as at the end of a session', () => {

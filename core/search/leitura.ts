@@ -3,7 +3,7 @@ import { DestroyRef, ElementRef, inject, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { concat, filter, fromEvent, merge, Observable, Subscription, tap, throwIfEmpty, timer } from 'rxjs';
 import { Escritas } from '../requests/escritas';
-import { Marcas, temTexto } from './por-salvar';
+import { temMarcas, temTexto } from './por-salvar';
 
 interface Estado {
   lendo: boolean;
@@ -21,8 +21,6 @@ interface Opcoes {
   apagaTexto?: boolean;
   /** False where nothing is to be refreshed after the answer to a write was lost. */
   aposPerda?: boolean;
-  /** Marks stay until they are saved, also when the person has the same read again. */
-  guardaMarcas?: boolean;
 }
 
 /** Milliseconds between two tries to see what became of a write whose answer was lost. */
@@ -35,7 +33,6 @@ const INTERVALO = 5000;
 export class Leitura {
   private readonly escritas = inject(Escritas);
   private readonly elemento = inject<ElementRef<Element>>(ElementRef, { optional: true })?.nativeElement;
-  readonly marcas = new Marcas(this.elemento);
   private readonly estado = signal<Estado>({ lendo: false });
   private porSi = false;
   private pedido?: Subscription;
@@ -67,20 +64,11 @@ export class Leitura {
     return this.estado().erro;
   }
 
-  /** `maisLinhas` is for a further page of a list: it leaves alone what is there, and the marks on it. */
+  /** `maisLinhas` is for a further page of a list: it tells nothing of what is there. */
   perguntar<T>(pergunta$: Observable<T>, receber: (resposta: T) => void, { maisLinhas = false } = {}): void {
-    if (!this.porSi && !maisLinhas && !this.opcoes.guardaMarcas) {
-      this.marcas.assentar(); // whoever asks wants to see what the service holds
-    }
     const porSi = this.porSi && !this.aguardando; // a loading sign stays until there is an answer
     this.pedido?.unsubscribe();
     this.estado.update((estado) => ({ ...estado, lendo: true, porSi }));
-    const mostrar = (resposta: T) => {
-      receber(resposta);
-      if (!maisLinhas) {
-        this.marcas.repor();
-      }
-    };
     const terminar = (estado: Estado) => {
       this.estado.set(estado);
       if (!maisLinhas && !semResposta(estado.erro)) {
@@ -88,7 +76,7 @@ export class Leitura {
       }
     };
     // A question without an answer, as when the session ends, is a failure. So is an error in `receber`.
-    this.pedido = pergunta$.pipe(throwIfEmpty(), tap(mostrar)).subscribe({
+    this.pedido = pergunta$.pipe(throwIfEmpty(), tap(receber)).subscribe({
       next: () => terminar({ lendo: false, respondida: true }),
       error: (erro: unknown) => terminar({ lendo: false, erro: erro || new Error('Unknown failure') }),
     });
@@ -109,10 +97,9 @@ export class Leitura {
     });
   }
 
-  /** Drops an answer that is still to come, the marks, and whether the former question was answered or failed. */
+  /** Drops an answer that is still to come, and whether the former question was answered or failed. */
   esquecer(): void {
     this.parar();
-    this.marcas.assentar();
     this.estado.set({ lendo: false });
   }
 
@@ -134,7 +121,7 @@ export class Leitura {
 
   /**
    * After a lost answer the connection is usually still gone, so this goes on until the service answers. It waits while
-   * the page is out of sight, and while there are marks: put onto the answer, they would hide what was saved.
+   * the page is out of sight, and while something is marked in it: put onto the answer, that would hide what was saved.
    */
   private relerAteResponder(): void {
     if (!this.respondida) {
@@ -147,7 +134,7 @@ export class Leitura {
     );
     this.repeticao?.unsubscribe();
     this.repeticao = ocasioes$
-      .pipe(filter(() => !this.lendo && !this.marcas.todas.length && aVista(this.elemento)))
+      .pipe(filter(() => !this.lendo && !temMarcas(this.elemento) && aVista(this.elemento)))
       .subscribe(() => this.relerPorSi());
   }
 }

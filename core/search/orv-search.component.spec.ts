@@ -45,12 +45,4 @@ describe('OrvSearchComponent', () => {
     responder(3, 3, [{ nome: 'a' }, { codigo: 0, nome: 'c' }]);
     expect(linhas()).toHaveLength(5);
   });
-
-  it('keeps a mark while further rows arrive', () => {
-    responder(0, 3, [{ codigo: 1 }, { codigo: 2 }, { codigo: 3 }]);
-    busca.carregarMaisDados();
-    busca.marcar(linhas()[1], { presenca: true });
-    responder(3, 3, [{ codigo: 4 }]);
-    expect(linhas()).toEqual([{ codigo: 1 }, { codigo: 2, presenca: true }, { codigo: 3 }, { codigo: 4 }]);
-  });
 });

@@ -2,7 +2,6 @@ import { HttpClient } from '@angular/common/http';
 import { Component, inject, input, OnChanges, signal } from '@angular/core';
 import { defer, finalize, map, Observable, Subject } from 'rxjs';
 import { Leitura } from './leitura';
-import { marcarLinha } from './por-salvar';
 import { listaOuFalha } from './respostas';
 
 /** Tells where the rows of a paged list come from. The screen, the list and the search share this one object. */
@@ -119,17 +118,6 @@ export class OrvSearchComponent implements OnChanges {
   mudar<T extends object>(linha: T, mudanca: Partial<T>): void {
     Object.assign(linha, mudanca);
     this.linhas.update((linhas) => [...linhas]);
-  }
-
-  /** Like `mudar`, for a mark that is not saved yet: no answer wipes it that was asked for before. */
-  marcar<T extends object>(linha: T, mudanca: Partial<T>): void {
-    const marcar = marcarLinha(linha, mudanca) as (linhas: unknown[]) => unknown[];
-    this.leitura.marcas.marcar(() => this.linhas.update(marcar));
-  }
-
-  /** Call it once the marks are saved, unless the list is read again then. */
-  assentar(): void {
-    this.leitura.marcas.assentar();
   }
 
   private buscar(doInicio: boolean, aVista = 0): void {

@@ -4,7 +4,7 @@ import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
 import { registroRecebido } from '@app/shared/edicao/registro-recebido';
 import { features_pequenosgrupos as features } from '@app/shared/infra/features/pequenosgrupos';
 import { PequenosGruposService } from './pequenosgrupos.service';
-import { ParticipantePG, PG, SituacaoPG, PequenoGrupo } from './registros';
+import { ParticipantePG, PequenoGrupo, PG, SituacaoPG } from './registros';
 
 /** The chosen group, and a list about it that comes in one answer. */
 export class ListaDoGrupo<T> extends ListaDaTela<T> {

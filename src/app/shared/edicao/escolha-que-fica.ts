@@ -14,23 +14,23 @@ class Escolhas {
  *     protected readonly codigo = escolhaQueFica<number>(() => `notas ${this.turma().codEnsinoTurma}`);
  */
 export function escolhaQueFica<T>(onde: () => string, vale = (_escolha: T) => true): WritableSignal<T | undefined> {
-  const escolhas = inject(Escolhas).todas;
+  const lembradas = inject(Escolhas).todas;
   const nav = inject(Navegacao);
   const escolha = linkedSignal({
     source: onde,
     computation: (chave) => {
-      const anterior = untracked(escolhas).get(chave) as T | undefined;
+      const anterior = untracked(lembradas).get(chave) as T | undefined;
       return anterior !== undefined && vale(anterior) ? anterior : undefined;
     },
   });
   let guardada: string | undefined;
   effect(() => {
     guardada = onde();
-    untracked(escolhas).set(guardada, escolha());
+    untracked(lembradas).set(guardada, escolha());
   });
   inject(DestroyRef).onDestroy(() => {
     if (guardada && nav.voltou) {
-      escolhas().delete(guardada);
+      lembradas().delete(guardada);
     }
   });
   return escolha;

@@ -48,6 +48,18 @@ describe('Gravacao', () => {
     expect([ouvidos, gravacao.emCurso(7), gravacao.emCurso(8)]).toEqual([['sete'], false, true]);
   });
 
+  it('holds it back on a page that was opened anew, too, where both write about the same', () => {
+    const abrirPagina = (codigo = 3) =>
+      TestBed.runInInjectionContext(() => new Gravacao({ sobre: () => `ficha ${codigo}` }));
+    const resposta = new Subject<string>();
+    abrirPagina().executar(resposta, 7).subscribe();
+    const nova = abrirPagina();
+    nova.executar(of('de novo'), 7).subscribe((valor) => ouvidos.push(valor));
+    expect([ouvidos, nova.emCurso(7), nova.enviando, abrirPagina(4).emCurso(7)]).toEqual([[], true, false, false]);
+    resposta.complete();
+    expect(nova.emCurso(7)).toBe(false);
+  });
+
   it('lets whoever hears of the success write the next one', () => {
     gravacao
       .executar(of('um'))
@@ -145,18 +157,6 @@ describe('Gravacao', () => {
       perder(0, null, { marca: true });
       perder(0, null, { pergunta: true });
       expect([toast.error.mock.calls, relidas]).toEqual([[['Erro.'], ['Erro.']], 2]);
-    });
-
-    it('counts only for the record about which it was', () => {
-      const escrita = new Subject();
-      gravacao.executar(escrita).subscribe();
-      gravacao.soltar();
-      escrita.error(new HttpErrorResponse({ status: 0 }));
-      expect([dialogo.avisar.mock.calls.length, gravacao.avisada]).toEqual([1, false]);
-      perder(0, null);
-      expect(gravacao.avisada).toBe(true);
-      gravacao.soltar();
-      expect(gravacao.avisada).toBe(false);
     });
 
     it('takes what began without a connection for not sent', () => {

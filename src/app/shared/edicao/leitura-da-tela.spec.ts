@@ -38,7 +38,6 @@ describe('LeituraDaTela', () => {
     const gravacao = TestBed.runInInjectionContext(() => new Gravacao());
     // Whoever hears of the success reads what was written.
     gravacao.executar(escrita).subscribe(() => leitura.ler(1));
-    gravacao.soltar();
     leitura.ler(2);
     expect([perguntas, leitura.carregando]).toEqual([[], true]);
     escrita.next('feito');

@@ -3,11 +3,6 @@ import { defer, Observable } from 'rxjs';
 import { Leitura } from '@core/search/leitura';
 import { antesDeGravar, recusaFalha } from '@app/shared/infra/requisicoes/requisicoes';
 
-export interface OpcoesDaLeitura {
-  /** Marks stay until `assentar` is called, also when the screen reads the same again on the way back. */
-  guardaMarcas?: boolean;
-}
-
 /**
  * Reads what a screen shows. The template draws `valor`, and `<app-situacao [de]="leitura">` tells when it is loading,
  * empty or failed. Only the latest question counts, and a failed read keeps what the same question brought before.
@@ -15,16 +10,11 @@ export interface OpcoesDaLeitura {
  * Create it as a field of the component: `new LeituraDaTela((codigo: number) => this.service.obterEvento(codigo))`.
  */
 export class LeituraDaTela<T, Pergunta extends unknown[] = []> {
-  private readonly leitura: Leitura;
+  private readonly leitura = new Leitura({ reler: () => this.reler(), apagaTexto: true });
   private readonly lido = signal<T | undefined>(undefined);
   private pergunta?: Pergunta;
 
-  constructor(
-    private readonly perguntar: (...pergunta: Pergunta) => Observable<T | null>,
-    { guardaMarcas = false }: OpcoesDaLeitura = {},
-  ) {
-    this.leitura = new Leitura({ reler: () => this.reler(), apagaTexto: true, guardaMarcas });
-  }
+  constructor(private readonly perguntar: (...pergunta: Pergunta) => Observable<T | null>) {}
 
   get valor(): T | undefined {
     return this.lido();
@@ -81,16 +71,6 @@ export class LeituraDaTela<T, Pergunta extends unknown[] = []> {
   /** Shows what a write has changed, without asking again. */
   atualizar(mudar: (valor: T) => T): void {
     this.lido.update((valor) => valor && mudar(valor));
-  }
-
-  /** Like `atualizar`, for changes that are not saved yet: `mudar` is called again for an answer that would wipe them. */
-  editar(mudar: (valor: T) => T): void {
-    this.leitura.marcas.marcar(() => this.atualizar(mudar));
-  }
-
-  /** Call it once such changes are saved, unless this is read again then. */
-  assentar(): void {
-    this.leitura.marcas.assentar();
   }
 
   private get semConteudo(): boolean {

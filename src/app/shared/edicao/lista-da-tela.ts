@@ -1,7 +1,6 @@
 import { map, Observable } from 'rxjs';
-import { marcarLinha } from '@core/search/por-salvar';
 import { listaOuFalha } from '@core/search/respostas';
-import { LeituraDaTela, OpcoesDaLeitura } from './leitura-da-tela';
+import { LeituraDaTela } from './leitura-da-tela';
 
 /**
  * A list that a screen reads whole, not page by page:
@@ -14,8 +13,8 @@ import { LeituraDaTela, OpcoesDaLeitura } from './leitura-da-tela';
  *     <app-situacao [de]="veiculos">Nenhum veículo foi encontrado.</app-situacao>
  */
 export class ListaDaTela<T, Pergunta extends unknown[] = []> extends LeituraDaTela<T[], Pergunta> {
-  constructor(perguntar: (...pergunta: Pergunta) => Observable<T[] | null>, opcoes?: OpcoesDaLeitura) {
-    super((...pergunta) => perguntar(...pergunta).pipe(map(listaOuFalha)), opcoes);
+  constructor(perguntar: (...pergunta: Pergunta) => Observable<T[] | null>) {
+    super((...pergunta) => perguntar(...pergunta).pipe(map(listaOuFalha)));
   }
 
   get itens(): T[] {
@@ -26,10 +25,5 @@ export class ListaDaTela<T, Pergunta extends unknown[] = []> extends LeituraDaTe
   mudar(item: T & object, mudanca: Partial<T>): void {
     Object.assign(item, mudanca);
     this.atualizar((itens) => [...itens]);
-  }
-
-  /** Like `mudar`, for a mark that is not saved yet: no answer wipes it that was asked for before. */
-  marcar(item: T & object, mudanca: Partial<T>): void {
-    this.editar(marcarLinha(item, mudanca));
   }
 }

@@ -8,14 +8,23 @@ import { recusaFalha } from '@app/shared/infra/requisicoes/requisicoes';
 import { dizerNaoSalvo } from './dizer-nao-salvo';
 import { Gravacao } from './gravacao';
 
+/** `Marcas` of any rows. */
+interface MarcasAoLado {
+  enviar<R>(gravar: () => Observable<R>): Observable<R>;
+  mudou(): boolean;
+  toJSON(): unknown;
+}
+
 interface Passos<T, R> {
+  /** Names the record, also for a page that is opened anew while this one still writes: `familia 101`. */
+  sobre: () => string;
   form: OrvFormGroup<object>;
   /** Reads all that the screen needs before it may write; join the requests where it takes several. */
   ler: () => Observable<T>;
   /** Puts what was read into the form and the lists. */
   mostrar: (lido: T) => void;
-  /** What is chosen outside the form, such as the switches of a list, as a text that is the same for the same choice. */
-  escolhas?: () => string;
+  /** The switches beside the form. */
+  marcas?: readonly MarcasAoLado[];
   gravar: () => Observable<R>;
   /** Gets the answer to the write. */
   gravado?: (resposta: R) => void;
@@ -34,19 +43,16 @@ export const NAO_LIDO = 'Nada foi salvo: os dados ainda estão carregando. Esper
  * may have expected it here.
  */
 export class RegistroEditavel<T extends object | null, R = unknown> {
-  readonly gravacao = new Gravacao();
+  readonly gravacao = new Gravacao({ sobre: () => this.passos.sobre() });
 
   private readonly leitura = new Leitura({
     reler: () => this.ler(),
     aposPerda: false, // what was sent is still in the form
-    guardaMarcas: true,
   });
   private readonly dizerNaoSalvo = dizerNaoSalvo();
   private readonly toast = inject(ToastService);
   /** True once the form was filled from the service, even if a later read has failed. */
   private readonly preenchido = signal(false);
-  /** The choices outside the form as the service holds them; undefined until they were read. */
-  private escolhasSalvas?: string;
   /** The changes that were sent last. */
   private enviado?: string;
 
@@ -79,11 +85,6 @@ export class RegistroEditavel<T extends object | null, R = unknown> {
     this.leitura.perguntar(registro$.pipe(map(registroOuFalha), recusaFalha()), (lido) => this.receber(lido));
   }
 
-  /** For a choice outside the form, such as a switch in a list: `marcar` is called again for each new answer. */
-  marcar(marcar: () => void): void {
-    this.leitura.marcas.marcar(marcar);
-  }
-
   salvar(): void {
     if (!this.lido) {
       void this.toast.error(NAO_LIDO);
@@ -92,21 +93,18 @@ export class RegistroEditavel<T extends object | null, R = unknown> {
       }
       return;
     }
-    const { form, gravar, gravado, sucesso } = this.passos;
+    const { form, marcas = [], gravar, gravado, sucesso } = this.passos;
     const preparar = () => {
-      const pedido$ = gravar();
+      const pedido$ = gravar().pipe(recusaFalha());
       this.enviado = this.mudancas();
-      const [digitado, marcas, escolhas] = [form.digitado(), this.leitura.marcas.todas, this.passos.escolhas?.()];
-      return pedido$.pipe(
-        recusaFalha(),
-        map((resposta) => ({ resposta, digitado, marcas, escolhas })),
-      );
+      const digitado = form.digitado();
+      return marcas
+        .reduce((gravacao$, uma) => uma.enviar(() => gravacao$), pedido$)
+        .pipe(map((resposta) => ({ resposta, digitado })));
     };
     const envio$ = form.depoisDaProcura(preparar).pipe(switchAll());
-    this.gravacao.executar(envio$).subscribe(({ resposta, digitado, marcas, escolhas }) => {
+    this.gravacao.executar(envio$).subscribe(({ resposta, digitado }) => {
       form.assentar(digitado);
-      this.leitura.marcas.assentar(marcas);
-      this.escolhasSalvas = escolhas;
       gravado?.(resposta);
       void this.toast.showSuccessMessage(sucesso);
     });
@@ -114,19 +112,18 @@ export class RegistroEditavel<T extends object | null, R = unknown> {
 
   private receber(lido: T): void {
     this.passos.form.preencher(() => this.passos.mostrar(lido));
-    this.escolhasSalvas = this.passos.escolhas?.();
     this.preenchido.set(true);
   }
 
   private mudancas(): string {
-    return JSON.stringify([this.passos.form.digitado(), this.passos.escolhas?.()]);
+    return JSON.stringify([this.passos.form.digitado(), this.passos.marcas]);
   }
 
   private conferirSaida(): void {
-    const { form, escolhas } = this.passos;
-    const mudou = form.mudou() || (this.escolhasSalvas !== undefined && this.escolhasSalvas !== escolhas?.());
+    const { form, marcas } = this.passos;
+    const mudou = form.mudou() || marcas?.some((uma) => uma.mudou());
     // A write tells by itself what became of it, but not of what was changed after it.
-    const contado = this.gravacao.emCurso() || (this.gravacao.avisada && this.enviado === this.mudancas());
+    const contado = this.gravacao.enviando || (this.gravacao.avisada && this.enviado === this.mudancas());
     if (mudou && !contado) {
       this.dizerNaoSalvo();
     }

@@ -4,7 +4,7 @@ import type { ViewWillEnter } from '@ionic/angular';
 import { IonHeader } from '@ionic/angular/ion-header';
 import { IonTitle } from '@ionic/angular/ion-title';
 import { IonToolbar } from '@ionic/angular/ion-toolbar';
-import { of } from 'rxjs';
+import { Observable, of } from 'rxjs';
 import { LeituraDaTela } from '@app/shared/edicao/leitura-da-tela';
 import { registroRecebido } from '@app/shared/edicao/registro-recebido';
 import { UploadService } from '@app/shared/infra/arquivos/upload.service';
@@ -47,7 +47,7 @@ export class CampanhasDetalhesComponent implements ViewWillEnter {
   private readonly upload = inject(UploadService);
   private perguntando = false;
   /** At first the campaign as the screen before has handed it over. Whoever comes back may take part by now. */
-  protected readonly detalhes: LeituraDaTela<Campanha> = new LeituraDaTela(() => {
+  protected readonly detalhes = new LeituraDaTela((): Observable<Campanha | null> => {
     const { campanha, codigo } = this.origem();
     return campanha && !this.detalhes.valor ? of(campanha) : this.service.consultarDetalhesCampanha(codigo);
   });

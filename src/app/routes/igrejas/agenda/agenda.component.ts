@@ -1,5 +1,5 @@
-import type { ViewWillEnter } from '@ionic/angular';
 import { Component, computed, inject, signal } from '@angular/core';
+import type { ViewWillEnter } from '@ionic/angular';
 import {
   appsOutline,
   bulbOutline,

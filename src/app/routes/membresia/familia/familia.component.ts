@@ -55,6 +55,7 @@ export class FamiliaComponent {
   private listaEstdoCivil: EstadoCivil[] = [];
 
   protected readonly registro = new RegistroEditavel({
+    sobre: () => `família ${this.codPessoa}`,
     form: this.orvFormGroup,
     // The options come first: the pick list would clear a marital status that is not among them.
     ler: () =>

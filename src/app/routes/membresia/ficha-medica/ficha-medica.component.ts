@@ -1,11 +1,11 @@
-import { Component, inject, signal, WritableSignal } from '@angular/core';
+import { Component, inject, signal } from '@angular/core';
 import { fitnessOutline, medicalOutline, medkitOutline } from 'ionicons/icons';
 import { forkJoin } from 'rxjs';
 import { itensDaLista, SelectItemSelecao } from '@core/enums/select-item-selecao';
 import { InitControl } from '@core/forms/descricoes';
 import { OrvFormGroup } from '@core/forms/orv-form-group';
-import { marcarLinha } from '@core/search/por-salvar';
 import { codigosSelecionados, ItemSelecao } from '@app/shared/components/itens-selecao/itens-selecao.component';
+import { Marcas } from '@app/shared/edicao/marcas';
 import { PessoaDaTela } from '../pessoa-da-tela';
 import { RegistroEditavel } from '@app/shared/edicao/registro-editavel';
 import { SharedModule } from '../../../shared/shared.module';
@@ -23,8 +23,8 @@ export class FichaMedicaComponent {
     { texto: 'Saúde/Medicamentos', icone: fitnessOutline },
   ];
   protected readonly filtroSelecionado = signal(0);
-  protected readonly listaDeficiencia = signal<ItemSelecao[]>([]);
-  protected readonly listaProblemaSaude = signal<ItemSelecao[]>([]);
+  protected readonly deficiencias = new Marcas<ItemSelecao>(({ codigo }) => codigo);
+  protected readonly problemas = new Marcas<ItemSelecao>(({ codigo }) => codigo);
   protected readonly planoDeSaudeItens = signal<SelectItemSelecao[] | undefined>(undefined);
   protected readonly orvFormGroup = new OrvFormGroup<FichaMedica>({
     codPlanoDeSaude: new InitControl(),
@@ -35,6 +35,7 @@ export class FichaMedicaComponent {
 
   protected readonly pessoa = new PessoaDaTela('Esta é a sua própria ficha médica.');
   protected readonly registro = new RegistroEditavel({
+    sobre: () => `ficha médica ${this.pessoa.codigo}`,
     form: this.orvFormGroup,
     ler: () =>
       forkJoin({
@@ -45,23 +46,17 @@ export class FichaMedicaComponent {
       }),
     mostrar: ({ ficha, deficiencias, problemas, planos }) => {
       this.orvFormGroup.updateFormGroup(ficha);
-      this.listaDeficiencia.set(deficiencias ?? []);
-      this.listaProblemaSaude.set(problemas ?? []);
+      this.deficiencias.receber(deficiencias ?? []);
+      this.problemas.receber(problemas ?? []);
       this.planoDeSaudeItens.set(itensDaLista(planos, 'codigo', 'descricao'));
     },
-    escolhas: () =>
-      [this.listaDeficiencia(), this.listaProblemaSaude()].map((lista) => codigosSelecionados(lista, '')).join(';'),
+    marcas: [this.deficiencias, this.problemas],
     gravar: () => this.service.salvarFichaMedica(this.entidade),
     sucesso: 'Salvo com sucesso...',
   });
 
   constructor() {
     this.registro.ler();
-  }
-
-  protected alternar(lista: WritableSignal<ItemSelecao[]>, item: ItemSelecao): void {
-    const marcar = marcarLinha(item, { selecao: !item.selecao });
-    this.registro.marcar(() => lista.update(marcar));
   }
 
   /** A field without a value is left out of what is sent. */
@@ -71,8 +66,8 @@ export class FichaMedicaComponent {
       ...ficha,
       codPlanoDeSaude: ficha.codPlanoDeSaude ?? undefined,
       remedio: ficha.remedio ?? undefined,
-      itensDeficiencia: codigosSelecionados(this.listaDeficiencia(), ficha.itensDeficiencia),
-      itensProblemaSaude: codigosSelecionados(this.listaProblemaSaude(), ficha.itensProblemaSaude),
+      itensDeficiencia: codigosSelecionados(this.deficiencias.itens, ficha.itensDeficiencia),
+      itensProblemaSaude: codigosSelecionados(this.problemas.itens, ficha.itensProblemaSaude),
     };
   }
 }

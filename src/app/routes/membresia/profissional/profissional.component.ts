@@ -3,8 +3,8 @@ import { call, location, person } from 'ionicons/icons';
 import { forkJoin } from 'rxjs';
 import { InitControl } from '@core/forms/descricoes';
 import { OrvFormGroup } from '@core/forms/orv-form-group';
-import { marcarLinha } from '@core/search/por-salvar';
 import { codigosSelecionados, ItemSelecao } from '@app/shared/components/itens-selecao/itens-selecao.component';
+import { Marcas } from '@app/shared/edicao/marcas';
 import { RegistroEditavel } from '@app/shared/edicao/registro-editavel';
 import { AppContextService } from '@app/shared/infra/sessao/app-context.service';
 import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
@@ -29,7 +29,7 @@ export class ProfissionalComponent {
     { texto: 'Habilidades', icone: person },
   ];
   protected readonly filtroSelecionado = signal(0);
-  protected readonly listaHabilidades = signal<ItemSelecao[]>([]);
+  protected readonly habilidades = new Marcas<ItemSelecao>(({ codigo }) => codigo);
   protected readonly orvFormGroup = new OrvFormGroup<Profissional>(
     Object.fromEntries(CAMPOS.split(',').map((campo) => [campo, new InitControl()])),
   );
@@ -39,6 +39,7 @@ export class ProfissionalComponent {
   private readonly codPessoa = inject(AppContextService).usuarioDados.codigo;
 
   protected readonly registro = new RegistroEditavel({
+    sobre: () => `profissional ${this.codPessoa}`,
     form: this.orvFormGroup,
     ler: () =>
       forkJoin({
@@ -46,13 +47,13 @@ export class ProfissionalComponent {
         profissional: this.service.obterProfissional(this.codPessoa),
       }),
     mostrar: ({ habilidades, profissional }) => {
-      this.listaHabilidades.set(habilidades ?? []);
+      this.habilidades.receber(habilidades ?? []);
       this.orvFormGroup.updateFormGroup({ ...profissional });
     },
-    escolhas: () => codigosSelecionados(this.listaHabilidades(), ''),
+    marcas: [this.habilidades],
     gravar: () => {
       const profissional = this.orvFormGroup.getFormValue();
-      const itensHabilidade = codigosSelecionados(this.listaHabilidades(), profissional.itensHabilidade);
+      const itensHabilidade = codigosSelecionados(this.habilidades.itens, profissional.itensHabilidade);
       return this.service.salvarProfissional({ ...profissional, itensHabilidade });
     },
     sucesso: 'Dados profissionais salvo com sucesso.',
@@ -72,10 +73,5 @@ export class ProfissionalComponent {
 
   protected helpCep(): void {
     void this.dialogo.modal(HelpModalComponent, { dados: helpCep }, 'meia');
-  }
-
-  protected toggleHabilidade(item: ItemSelecao): void {
-    const marcar = marcarLinha(item, { selecao: !item.selecao });
-    this.registro.marcar(() => this.listaHabilidades.update(marcar));
   }
 }

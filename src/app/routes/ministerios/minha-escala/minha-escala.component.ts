@@ -9,11 +9,12 @@ import { QuandoComponent } from '@app/shared/components/celebracao/quando.compon
 import { ItemAgendaComponent } from '@app/shared/components/item-agenda/item-agenda.component';
 import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
 import { TipoAgenda } from '@app/shared/entidades/igrejas/tipo-agenda';
+import { DataTempStorageService } from '@app/shared/infra/navegacao/data-temp-storage.service';
 import { SituacaoEscala } from '../entidades/situacao-escala';
 import { SharedModule } from '../../../shared/shared.module';
 import { AcoesService } from '../acoes/acoes.service';
 import { CabecalhoMinisterioComponent } from '../cabecalho-ministerio.component';
-import { Ministerio } from '../registros';
+import { Ministerio, MINISTERIO } from '../registros';
 import { acoesDaEscala } from './acoes-da-escala';
 import { escolhaDeCulto } from './escolha-de-culto';
 import { MinhaEscalaService } from './minha-escala.service';
@@ -34,6 +35,7 @@ export class MinhaEscalaComponent implements ViewWillEnter {
   protected readonly ministerio = signal<Ministerio | undefined>(undefined);
   protected readonly confirmado = SituacaoEscala.Confirmado;
 
+  private readonly entrega = inject(DataTempStorageService);
   private readonly igrejas = inject(IgrejasService);
   private readonly selecao = inject(AcoesService);
   private readonly service = inject(MinhaEscalaService);
@@ -49,10 +51,11 @@ export class MinhaEscalaComponent implements ViewWillEnter {
   protected readonly informarDisponibilidades = escolhaDeCulto();
 
   ionViewWillEnter(): void {
-    const ministerio = this.ministerio() ?? this.selecao.obterMinSelecionado();
+    const { entrega } = this;
+    const ministerio = this.ministerio() ?? entrega.lembrado(MINISTERIO) ?? this.selecao.obterMinSelecionado();
     if (ministerio) {
       this.ministerio.set(ministerio);
-      this.selecao.adicionarMinSelecionado(ministerio); // another one may have been chosen meanwhile
+      entrega.lembrar(MINISTERIO, ministerio); // another one may have been chosen meanwhile
     }
     this.agenda.ler();
     this.disponibilidades.ler();

@@ -5,8 +5,8 @@ import { itensDaLista } from '@core/enums/select-item-selecao';
 import { OrvFormGroup } from '@core/forms/orv-form-group';
 import { LeituraDaTela } from '@app/shared/edicao/leitura-da-tela';
 import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
-import { registroRecebido } from '@app/shared/edicao/registro-recebido';
 import { RegistroEditavel } from '@app/shared/edicao/registro-editavel';
+import { registroRecebido } from '@app/shared/edicao/registro-recebido';
 import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { features_pequenosgrupos as features } from '@app/shared/infra/features/pequenosgrupos';
@@ -47,6 +47,7 @@ export class EnderecoEncontroComponent implements ViewWillEnter {
     destino ? this.service.obterLatLng(destino) : of(null),
   );
   protected readonly registro = new RegistroEditavel({
+    sobre: () => `endereço do grupo ${this.grupo().codPG}`,
     form: this.orvFormGroup,
     ler: () => this.service.obterPgEndereco(this.grupo().codPG),
     mostrar: (endereco) => {

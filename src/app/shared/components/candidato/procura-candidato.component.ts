@@ -34,10 +34,4 @@ export class ProcuraCandidatoComponent<T extends Candidato> {
 
   protected readonly pesquisa = signal('');
   protected readonly busca = new Busca((texto) => this.perguntar()(texto), { perguntaSemTexto: false });
-
-  /** Call it when the screen is opened for another group or ministry: the people found may not join that one. */
-  limpar(): void {
-    this.pesquisa.set('');
-    this.busca.limpar();
-  }
 }

@@ -23,7 +23,8 @@ import { Platform } from '@ionic/angular/platform';
  *       (mudou)="registrar(linha, $event)"
  *     />
  *
- * `registrar` writes with `gravacao.executar(pedido$, linha.codigo)` and, on success, sets `linha.presenca`.
+ * `registrar` writes with `gravacao.executar(pedido$, linha.codigo)` and, on success, sets `linha.presenca`. It also marks rows
+ * that are saved together later: `gravando` is then true while nothing can be marked.
  */
 @Component({
   selector: 'app-chave-imediata',

@@ -92,16 +92,6 @@ export class ServerSideScrollerComponent implements OnChanges {
     this.busca()?.mudar(linha, mudanca);
   }
 
-  /** The same for what the person has marked and not yet saved: no answer wipes it that the screen has not asked for. */
-  marcar<T extends object>(linha: T, mudanca: Partial<T>): void {
-    this.busca()?.marcar(linha, mudanca);
-  }
-
-  /** Call it once the marks are saved, unless the list is read again then. */
-  assentar(): void {
-    this.busca()?.assentar();
-  }
-
   protected loadData({ target }: InfiniteScrollCustomEvent): void {
     this.busca()
       ?.isLoading.pipe(

@@ -22,34 +22,48 @@ export class PaginasNovas extends IonicRouteStrategy {
   }
 }
 
-/** What is used here of Ionic's stack of pages; it is private there. */
-interface Pilha {
-  views: { url: string }[];
-  getExistingView(rota: ActivatedRoute): Pilha['views'][0] | undefined;
-  insertView(pagina: Pilha['views'][0], direcao: string): Pilha['views'];
+interface Pagina {
+  id: number;
+  url: string;
+  element: HTMLElement;
 }
 
+/** What is used here of Ionic's stack of pages; it is private there. */
+interface Pilha {
+  views: Pagina[];
+  activeView?: Pagina;
+  getExistingView(rota: ActivatedRoute): Pagina | undefined;
+  insertView(pagina: Pagina, direcao: string): Pagina[];
+}
+
+const AO_ENTRAR = ['ionViewWillEnter', 'ionViewDidEnter'];
 const feitas = new WeakSet<Pilha>();
 
 /**
  * Has an outlet build a new page for every visit, and destroy the former one of the same address. By itself Ionic shows any
- * living page again. `volta` says whether the person goes back to the page that was opened at this place of the history.
+ * living page again. `volta` says whether somebody goes back to a page; it is told whether that was opened at this place of the
+ * browser's history, as several steps back at once may meet a page about another record.
  */
-export function abrirPaginasNovas(outlet: IonRouterOutlet, volta: (lugar?: string) => boolean): void {
+export function abrirPaginasNovas(outlet: IonRouterOutlet, volta: (daqui: boolean) => boolean): void {
   const pilha = outlet['stackCtrl'] as unknown as Pilha;
   if (feitas.has(pilha)) {
     return;
   }
   feitas.add(pilha);
-  const lugares = new WeakMap<object, string | undefined>();
+  const abertas = new Map<string | undefined, number>();
   const { getExistingView, insertView } = pilha;
   pilha.getExistingView = (rota) => {
     const pagina = getExistingView.call(pilha, rota);
     const fica = ehCamada(rota.routeConfig) || rota.routeConfig?.data?.['fica'];
-    return pagina && (fica || volta(lugares.get(pagina))) ? pagina : undefined;
+    const daqui = [undefined, pagina?.id].includes(abertas.get(lugarNoHistorico()));
+    return fica || volta(daqui) ? pagina : undefined;
   };
   pilha.insertView = (pagina, direcao) => {
-    lugares.set(pagina, lugarNoHistorico());
+    abertas.set(lugarNoHistorico(), pagina.id);
+    if (pagina === pilha.activeView && !volta(true)) {
+      // Somebody asks for a page that stays while they are on it, such as the home screen. Ionic says nothing then.
+      AO_ENTRAR.forEach((aviso) => pagina.element.dispatchEvent(new CustomEvent(aviso)));
+    }
     const anterior = pilha.views.findIndex(({ url }) => url === pagina.url);
     if (anterior < 0 || pilha.views[anterior] === pagina) {
       return insertView.call(pilha, pagina, direcao);

@@ -31,7 +31,7 @@ import { CabecalhoPgComponent } from '../../cabecalho-pg.component';
 import { OfertaPG } from '../../encontros';
 import { PequenosGruposService } from '../../pequenosgrupos.service';
 import { PG } from '../../registros';
-import { ENCONTRO_PG, EncontroPG } from '../encontro-pg';
+import { ENCONTRO_PG } from '../encontro-pg';
 import { PassoDoRelatorio, SEM_OFERTA } from '../passos';
 import { RELATORIO_CONCLUIDO, RelatorioEncontroService } from '../relatorio-encontro.service';
 import { CampoDaLinhaComponent } from './campo-da-linha.component';

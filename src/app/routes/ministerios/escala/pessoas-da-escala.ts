@@ -1,0 +1,13 @@
+import { PessoaEscala } from './escala.service';
+
+/** A person on the leader's screen. Only the service knows which of its codes stands for somebody, so it takes the name. */
+export interface PessoaNaTela extends PessoaEscala {
+  /** How many people of this name come before. */
+  ordem: number;
+}
+
+export const comOrdem = (pessoas: PessoaEscala[] | null): PessoaNaTela[] =>
+  (pessoas ?? []).map((pessoa, posicao, todas) => ({
+    ...pessoa,
+    ordem: todas.slice(0, posicao).filter(({ nome }) => nome === pessoa.nome).length,
+  }));
