@@ -206,6 +206,7 @@ test('a menu opens the list as it is now, "back" as it was left', async ({ page,
   servico.mudar('ComboCultoCalendarioHojeAmanha', { corpo: CULTOS });
   await page.getByRole('button', { name: 'Abrir o menu' }).click();
   await page.locator('ion-menu').getByText('Reserva de vagas').click();
+  await fechar(page);
   await expect(page.getByRole('tab', { name: 'Hoje' })).toHaveAttribute('aria-selected', 'true');
   await expect(page.getByText('Não há celebrações neste dia.')).toBeVisible();
   await abrirAba(page, 'Todos');

@@ -177,14 +177,16 @@ test('is locked where a leader may only read, and open again for the own record'
   await expect(page.getByRole('button', { name: 'Salvar alterações' })).toBeVisible();
 });
 
-test('says so when it shows the own record in place of the one that was left there', async ({ page, entregar }) => {
+test('whoever comes back from an own screen finds the record that they left', async ({ page, entregar, servico }) => {
   await entregar(TELA, { codigo: OUTRA.codigo });
   await expect(campo(page, 'Nome completo')).toHaveValue(OUTRA.nome);
   await abrirPerfil(page, 'Veículos');
   await expect(page.getByRole('heading', { name: 'Veículos' })).toBeVisible();
   await page.goBack();
-  await expect(page.getByText('Este é o seu próprio cadastro.')).toBeVisible();
-  await expect(campo(page, 'Nome completo')).toHaveValue(MEMBRO.nome);
+  await expect(campo(page, 'Nome completo')).toHaveValue(OUTRA.nome);
+  await campo(page, 'Apelido').fill('Lia');
+  await salvar(page);
+  await expect.poll(() => servico.dados.cadastros.de(OUTRA.codigo)).toMatchObject({ apelido: 'Lia' });
 });
 
 test('shows a long address whole where it is locked', async ({ page, entregar, servico }) => {

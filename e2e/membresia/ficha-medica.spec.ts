@@ -157,6 +157,7 @@ test("never puts a child's data into the guardian's record", async ({ page, entr
   await abrirPerfil(page, 'Ficha Médica');
   await expect(page.getByText('Esta é a sua própria ficha médica.')).toBeVisible();
   await fecharMensagem(page, 'O que você mudou em Ficha Médica não foi salvo.');
+  await abrirAba(page, 'Saúde/Medicamentos');
   await expect(campo(page, 'Medicamentos e restrições')).toHaveValue(/Losartana/);
   await salvar(page);
   await expect(page.getByText('Salvo com sucesso...')).toBeVisible();

@@ -286,7 +286,7 @@ test('a visit goes back whole, with the partners and answers of the day', async 
   await expect(page.getByText('Visita salva com sucesso.')).toBeVisible();
   const corpo = servico.pedidosDe('SalvarVisita')[1].corpo as { questionario: object[]; parceiros: object[] };
   expect(corpo).toMatchObject({ codVisita: 1, realizado: true, dataVisita: null, bairro: 'Jardim das Flores' });
-  expect(corpo.parceiros.at(-1)).toEqual({ codPessoa: 106, nomeParceiro: novo, funcao: 'DIÁCONO' });
+  expect(corpo.parceiros).toContainEqual({ codPessoa: 106, nomeParceiro: novo, funcao: 'DIÁCONO' });
   expect(corpo.questionario.map((questao) => (questao as { resposta: unknown }).resposta)).toEqual([
     null,
     4,

@@ -1,5 +1,7 @@
 import { abrirAba, abrirPerfil, campo, expect, fecharMensagem, MEMBRO, segurar, test, type Page } from '../base.ts';
 
+const OUTRA = { codigo: 140, nome: 'Larissa Rezende Pereira' };
+
 const chave = (page: Page, nome: string) => page.getByRole('switch', { name: nome });
 const titulo = (page: Page, nome: string) => expect(page.getByRole('heading', { name: nome })).toBeVisible();
 
@@ -21,10 +23,10 @@ test('a record that a menu opens again is the one of the service, without an uns
   servico.dados.fichasMedicas.guardar(MEMBRO.codigo, { ...guardada, itensDeficiencia: '1', remedio: 'Dipirona' });
   await abrirPerfil(page, 'Ficha Médica');
   await fecharMensagem(page, 'O que você mudou em Ficha Médica não foi salvo.');
-  await expect(campo(page, 'Medicamentos e restrições')).toHaveValue('Dipirona');
-  await abrirAba(page, 'Necessidades Especiais');
   await expect(chave(page, 'Auditiva')).toBeChecked();
   await expect(chave(page, 'Visual')).not.toBeChecked();
+  await abrirAba(page, 'Saúde/Medicamentos');
+  await expect(campo(page, 'Medicamentos e restrições')).toHaveValue('Dipirona');
   await page.getByRole('button', { name: 'Salvar' }).click();
   await expect(page.getByText('Salvo com sucesso...')).toBeVisible();
   expect(servico.dados.fichasMedicas.de(MEMBRO.codigo)).toMatchObject({ itensDeficiencia: '1', remedio: 'Dipirona' });
@@ -81,4 +83,15 @@ test('whoever goes back finds the text that they typed, also when the record can
   await page.getByRole('button', { name: 'Salvar alterações' }).click();
   await expect(page.getByText('Sucesso! Dados salvos.')).toBeVisible();
   expect(servico.dados.cadastros.de(MEMBRO.codigo)).toMatchObject({ apelido: 'Má', rg: '', nome: MEMBRO.nome });
+});
+
+test('several steps back at once meet the person whose record stood there', async ({ page, entregar }) => {
+  await entregar('/Home.PessoaDados', { codigo: OUTRA.codigo });
+  await expect(campo(page, 'Nome completo')).toHaveValue(OUTRA.nome);
+  await abrirPerfil(page, 'Veículos');
+  await titulo(page, 'Veículos');
+  await abrirPerfil(page, 'Meus Dados');
+  await expect(campo(page, 'Nome completo')).toHaveValue(MEMBRO.nome);
+  await page.evaluate(() => history.go(-2));
+  await expect(campo(page, 'Nome completo')).toHaveValue(OUTRA.nome);
 });
