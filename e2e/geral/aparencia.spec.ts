@@ -69,14 +69,14 @@ const partidas = (page: Page) =>
     return [...achadas];
   });
 
-/** Checks are repeated for a while, because a new size or a document is drawn in several steps. */
+/** Checks are repeated for a while, because a page, a new size or a document is drawn in several steps. */
 const emEspera = expect.configure({ soft: true });
 
 for (const tela of telas) {
   test(`${tela.nome}: everybody can use it, and nothing scrolls sideways`, async ({ page, mostrar }) => {
     const excecoes = anotarExcecoes(page);
     await mostrar(tela);
-    expect.soft(await dificeisDeTocar(page), 'as large as a finger').toEqual([]);
+    await emEspera.poll(() => dificeisDeTocar(page), 'as large as a finger').toEqual([]);
     await page.evaluate(AXE);
     for (const { nome, texto, ...medidas } of TAMANHOS) {
       await page.setViewportSize(medidas);
