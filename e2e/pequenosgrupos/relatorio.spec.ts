@@ -45,7 +45,8 @@ async function abrirRelatorio(page: Page, anterior = 0): Promise<string> {
   const semana = await semanas(page).nth(anterior).innerText();
   await semanas(page).nth(anterior).click();
   await responder(page, 'Sim');
-  await expect(page.getByText('Quem estava Presente?')).toBeVisible();
+  // The page of another report may still be going away.
+  await expect(page.getByText('Quem estava Presente?').filter({ visible: true })).toBeVisible();
   return semana;
 }
 
