@@ -97,6 +97,19 @@ describe('Marcas', () => {
     }
   });
 
+  it('whose write nobody waits for any longer are still to be saved, and settle with the next answer', () => {
+    marcar(ANA, true);
+    marcas
+      .enviar(() => new Subject())
+      .subscribe()
+      .unsubscribe();
+    expect(marcas.mudou()).toBe(true);
+    receber(true, false);
+    expect(marcas.mudou()).toBe(false);
+    receber(false, false);
+    expect(presencas()).toEqual([false, false]);
+  });
+
   it('of fields that belong together are one change', () => {
     marcas.marcar({ codigo: ANA, presenca: false, acompanhantes: 2 }, { presenca: true, acompanhantes: 2 });
     marcas.marcar({ codigo: ANA, presenca: true, acompanhantes: 2 }, { acompanhantes: 0 });

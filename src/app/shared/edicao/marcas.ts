@@ -119,6 +119,7 @@ export class Marcas<T extends object> {
             this.enviando--;
             anotar(({ noServico }) => (respostaPerdida(falha) ? undefined : noServico));
           },
+          unsubscribe: () => this.enviando--, // nobody waits for the answer any longer: it counts as lost
         }),
       );
     });
