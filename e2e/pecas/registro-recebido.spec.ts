@@ -64,7 +64,7 @@ for (const navegador of ['a browser of today', 'Safari before 26.2']) {
       await titulo(page, 'Cultos');
       await expect(page).toHaveURL(/\/r\/amostras\/registros$/);
       await page.goBack();
-      await expect(page.getByLabel('Endereço da tela')).toBeVisible();
+      await expect(page.getByLabel('Endereço da tela')).toHaveValue('/amostras/registro'); // as it was left
     });
 
     test('leaves nothing behind in the browser’s history', async ({ page, entregar }) => {

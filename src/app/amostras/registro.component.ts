@@ -13,7 +13,7 @@ import { CULTO } from './registros.component';
   imports: [IonContent],
   template: `
     <ion-content>
-      <h1>{{ culto().nome }}</h1>
+      <h1>{{ culto.nome }}</h1>
       <input #campo aria-label="Observação" [value]="observacao()" (input)="observacao.set(campo.value)" />
       <button type="button" (click)="salvar()">Salvar</button>
       <button type="button" (click)="nav.pop()">Voltar</button>

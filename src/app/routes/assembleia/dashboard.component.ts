@@ -42,13 +42,13 @@ export class DashboardComponent implements ViewWillEnter {
   private readonly service = inject(AssembleiaService);
   private readonly toast = inject(ToastService);
   protected readonly documentos = new ListaDaTela(() =>
-    this.service.obterListaDocumentoLiberado(this.assembleia().codigo),
+    this.service.obterListaDocumentoLiberado(this.assembleia.codigo),
   );
   /** Waits for the person's votes too: without them, questions already voted on would look open. */
   protected readonly questoes = new ListaDaTela(() =>
     forkJoin([
-      this.service.obterListaQuestarioLiberado(this.assembleia().codigo),
-      this.service.questionarioFoiRespondido(this.assembleia().codigo),
+      this.service.obterListaQuestarioLiberado(this.assembleia.codigo),
+      this.service.questionarioFoiRespondido(this.assembleia.codigo),
     ]).pipe(map(([questionario, respostas]) => montarQuestoes(questionario, respostas))),
   );
 

@@ -6,13 +6,11 @@ import { Ministerio, MINISTERIO } from './registros';
 
 /** The chosen ministry, and a list about it that comes in one answer. */
 export class ListaDoMinisterio<T> extends ListaDaTela<T> {
-  private readonly ministerio = registroRecebido(MINISTERIO, features.participacoes.url);
+  readonly min: Ministerio;
 
   constructor(perguntar: (ministerio: Ministerio) => Observable<T[]>) {
-    super(() => perguntar(this.min));
-  }
-
-  get min(): Ministerio {
-    return this.ministerio();
+    const min = registroRecebido(MINISTERIO, features.participacoes.url);
+    super(() => perguntar(min));
+    this.min = min;
   }
 }

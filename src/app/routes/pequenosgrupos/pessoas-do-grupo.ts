@@ -8,14 +8,12 @@ import { ParticipantePG, PequenoGrupo, PG, SituacaoPG } from './registros';
 
 /** The chosen group, and a list about it that comes in one answer. */
 export class ListaDoGrupo<T> extends ListaDaTela<T> {
-  private readonly grupo = registroRecebido(PG, features.lista.url);
+  readonly pg: PequenoGrupo;
 
   constructor(perguntar: (codPG: number) => Observable<T[]>) {
-    super(() => perguntar(this.pg.codPG));
-  }
-
-  get pg(): PequenoGrupo {
-    return this.grupo();
+    const pg = registroRecebido(PG, features.lista.url);
+    super(() => perguntar(pg.codPG));
+    this.pg = pg;
   }
 
   get ehLider(): boolean {

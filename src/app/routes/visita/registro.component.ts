@@ -75,7 +75,7 @@ export class RegistroComponent {
   private intacto = '';
   protected readonly visita = new LeituraDaTela(() =>
     this.service
-      .buscarVisita(this.origem().codVisita)
+      .buscarVisita(this.origem.codVisita)
       .pipe(tap((visita: Visita | null) => visita && this.preencher(visita))),
   );
 

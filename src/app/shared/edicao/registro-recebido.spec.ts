@@ -1,6 +1,5 @@
-import { ChangeDetectorRef, ElementRef } from '@angular/core';
+import { ElementRef } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { NavController } from '@ionic/angular/nav-controller';
 import {
   DataTempStorageService,
   tipoDeRegistro,
@@ -17,21 +16,11 @@ const GRUPO = tipoDeSelecao<Registro>();
 const [ana, bia] = [{ nome: 'Ana' }, { nome: 'Bia' }];
 
 describe('registroRecebido', () => {
-  const navigateForward = vi.fn(() => Promise.resolve(true));
-  const detach = vi.fn();
   const pagina = new ElementRef(document.createElement('div'));
   let entrega: DataTempStorageService;
 
   beforeEach(() => {
-    vi.clearAllMocks();
-    pagina.nativeElement = document.createElement('div');
-    TestBed.configureTestingModule({
-      providers: [
-        { provide: NavController, useValue: { navigateForward } },
-        { provide: ChangeDetectorRef, useValue: { detach } },
-        { provide: ElementRef, useValue: pagina },
-      ],
-    });
+    TestBed.configureTestingModule({ providers: [{ provide: ElementRef, useValue: pagina }] });
     entrega = TestBed.inject(DataTempStorageService);
     irPara('a');
   });
@@ -40,41 +29,26 @@ describe('registroRecebido', () => {
   const irPara = (key: string) => vi.stubGlobal('navigation', { currentEntry: { key } });
   const abrir = (tipo: typeof CULTO | typeof GRUPO) =>
     TestBed.runInInjectionContext(() => registroRecebido<Registro | undefined>(tipo, '/lista'));
-  const entrar = () => pagina.nativeElement.dispatchEvent(new CustomEvent('ionViewWillEnter'));
 
   it('takes a record of its own kind only, and keeps it', () => {
     entrega.entregar(CULTO, ana);
-    const culto = abrir(CULTO);
+    expect(abrir(CULTO)).toBe(ana);
     entrega.entregar(tipoDeRegistro<Registro>(), bia);
-    expect([culto(), abrir(CULTO)()]).toEqual([ana, ana]); // a page built anew at the same place of the history
+    expect(abrir(CULTO)).toBe(ana); // a page built anew at the same place of the history
     entrega.entregar(CULTO, bia);
-    expect([culto(), abrir(CULTO)()]).toEqual([ana, bia]);
-    entrar();
-    expect([navigateForward.mock.calls, detach.mock.calls]).toEqual([[], []]);
-  });
-
-  it('gives way to the list when there is no record, and the screen is neither drawn nor entered', () => {
-    entrega.entregar(CULTO, ana);
-    abrir(CULTO);
+    expect(abrir(CULTO)).toBe(bia);
     irPara('b'); // a notice opens the address: the record was for the other page
-    pagina.nativeElement = document.createElement('div');
-    const culto = abrir(CULTO);
-    const tela = vi.fn();
-    pagina.nativeElement.addEventListener('ionViewWillEnter', tela);
-    entrar();
-    expect(culto).toThrow();
-    expect([detach.mock.calls.length, tela.mock.calls.length]).toEqual([1, 0]);
-    expect(navigateForward).toHaveBeenCalledWith('/lista', { replaceUrl: true });
+    expect(() => abrir(CULTO)).toThrow(expect.objectContaining({ lista: '/lista' }));
   });
 
   it('is what the area has chosen, and whoever comes back to a page chooses what it shows', () => {
     entrega.entregar(GRUPO, ana);
     abrir(GRUPO);
     irPara('b');
-    expect(abrir(GRUPO)()).toBe(ana); // opened without a record
+    expect(abrir(GRUPO)).toBe(ana); // opened without a record
     entrega.selecionar(GRUPO, bia);
     irPara('a');
-    entrar();
+    pagina.nativeElement.dispatchEvent(new CustomEvent('ionViewWillEnter'));
     expect(entrega.selecionado(GRUPO)).toBe(ana);
   });
 });

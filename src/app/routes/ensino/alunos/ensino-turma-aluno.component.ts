@@ -26,7 +26,7 @@ interface Aluno {
   imports: [CabecalhoTurmaComponent, CartaoPessoaComponent, SharedModule],
   template: `
     <ion-content>
-      <app-cabecalho-turma tela="PARTICIPANTES" [turma]="turma()" />
+      <app-cabecalho-turma tela="PARTICIPANTES" [turma]="turma" />
       <div class="tela">
         <app-campo-busca
           class="no-topo"
@@ -61,6 +61,6 @@ export class EnsinoTurmaAlunoComponent {
   protected readonly configuracaoBusca: ConfiguracaoBusca<Aluno> = {
     quantidadeDadosIniciais: 20,
     mapFn: (aluno) => comNumeros(aluno, 'codigo'),
-    url: () => consulta('/ObterAlunos', { codigoTurma: this.turma().codEnsinoTurma, textoBusca: this.pesquisa() }),
+    url: () => consulta('/ObterAlunos', { codigoTurma: this.turma.codEnsinoTurma, textoBusca: this.pesquisa() }),
   };
 }

@@ -14,8 +14,8 @@ import { EnsinoMaterialService } from './ensino-material.service';
   imports: [CabecalhoTurmaComponent, IonContent, MaterialEstudoComponent],
   template: `
     <ion-content>
-      <app-cabecalho-turma tela="MATERIAL" [turma]="turma()" />
-      <app-material-estudo [materiais]="materiais" [lider]="!!turma().lider" [excluir]="excluir" [enviar]="enviar" />
+      <app-cabecalho-turma tela="MATERIAL" [turma]="turma" />
+      <app-material-estudo [materiais]="materiais" [lider]="!!turma.lider" [excluir]="excluir" [enviar]="enviar" />
     </ion-content>
   `,
 })
@@ -23,10 +23,10 @@ export class EnsinoTurmaMaterialComponent implements ViewWillEnter {
   private readonly service = inject(EnsinoMaterialService);
 
   protected readonly turma = registroRecebido(TURMA, features.participacoes.url);
-  protected readonly materiais = new ListaDaTela(() => this.service.materialEstudo(this.turma().codEnsinoTurma));
+  protected readonly materiais = new ListaDaTela(() => this.service.materialEstudo(this.turma.codEnsinoTurma));
   protected readonly excluir = (codigo: number) => this.service.excluir(codigo);
   protected readonly enviar = (arquivo: File, descricao: string) =>
-    this.service.postMaterial(arquivo, this.turma().codEnsinoTurma, descricao);
+    this.service.postMaterial(arquivo, this.turma.codEnsinoTurma, descricao);
 
   ionViewWillEnter(): void {
     this.materiais.ler();

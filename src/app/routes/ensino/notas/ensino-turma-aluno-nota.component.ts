@@ -18,7 +18,7 @@ const exata = (soma: number) => Number(soma.toFixed(6));
   imports: [CabecalhoTurmaComponent, EscolhaDisciplinaComponent, NotaPipe, SharedModule],
   template: `
     <ion-content>
-      <app-cabecalho-turma tela="NOTAS" [turma]="turma()" />
+      <app-cabecalho-turma tela="NOTAS" [turma]="turma" />
       <div class="tela">
         <app-escolha-disciplina [disciplinas]="disciplinas" [codigo]="codigo()" (codigoChange)="escolher($event)">
           Sem disciplinas registradas para visualizar notas!
@@ -60,9 +60,9 @@ export class EnsinoTurmaAlunoNotaComponent {
   protected readonly codigo = signal<number | undefined>(undefined);
 
   private readonly service = inject(EnsinoNotaService);
-  protected readonly disciplinas = new ListaDaTela(() => this.service.obterGradeCurso(this.turma().codEnsinoTurma));
+  protected readonly disciplinas = new ListaDaTela(() => this.service.obterGradeCurso(this.turma.codEnsinoTurma));
   protected readonly notas = new ListaDaTela((codGrade: number) =>
-    this.service.obterEnsinoAlunoNota(codGrade, this.turma().codEnsinoTurma),
+    this.service.obterEnsinoAlunoNota(codGrade, this.turma.codEnsinoTurma),
   );
   /**
    * An assessment without a grade counts as 0. The first assessment says which average passes. There is no average where a

@@ -39,7 +39,7 @@ interface Digitada {
 })
 export class EnsinoTurmaRegistroNotaComponent implements ViewWillEnter {
   protected readonly turma = registroRecebido(TURMA, features.participacoes.url);
-  protected readonly codigo = escolhaQueFica<number>(() => `notas ${this.turma().codEnsinoTurma}`);
+  protected readonly codigo = escolhaQueFica<number>(() => `notas ${this.turma.codEnsinoTurma}`);
   protected readonly gravacao = new Gravacao({ dizNaoSalvo: () => this.temDigitadas() });
   /**
    * Typed grades, without those that were put back as they were. They are kept apart from the list, because a number written
@@ -53,10 +53,10 @@ export class EnsinoTurmaRegistroNotaComponent implements ViewWillEnter {
   private readonly service = inject(EnsinoNotaService);
   private readonly toast = inject(ToastService);
   protected readonly disciplinas = new ListaDaTela(() =>
-    this.comuns.obterDisciplinasProfessor(this.turma().codEnsinoTurma),
+    this.comuns.obterDisciplinasProfessor(this.turma.codEnsinoTurma),
   );
   protected readonly notas = new ListaDaTela((codGrade: number) =>
-    this.service.obterRegistroNotaTurma(codGrade, this.turma().codEnsinoTurma),
+    this.service.obterRegistroNotaTurma(codGrade, this.turma.codEnsinoTurma),
   );
 
   protected readonly temDigitadas = computed(() =>
@@ -89,7 +89,7 @@ export class EnsinoTurmaRegistroNotaComponent implements ViewWillEnter {
   }
 
   protected salvarNotas(codEnsinoCursoGrade: number): void {
-    const { codEnsinoTurma } = this.turma();
+    const { codEnsinoTurma } = this.turma;
     const digitadas = this.digitadas();
     const folhas = this.notas.itens;
     const errada = folhas.find(({ avaliacoes }) => avaliacoes?.some((cada) => Number.isNaN(digitadas.get(cada)?.nota)));

@@ -15,7 +15,7 @@ import { EnsinoCalendarioPresenca, EnsinoPresencaService } from './ensino-presen
   imports: [CabecalhoTurmaComponent, SharedModule],
   template: `
     <ion-content>
-      <app-cabecalho-turma tela="PRESENÇAS" [turma]="turma()" />
+      <app-cabecalho-turma tela="PRESENÇAS" [turma]="turma" />
       <div class="tela">
         @for (aula of calendario.itens; track $index) {
           <div class="linha">
@@ -44,7 +44,7 @@ export class EnsinoTurmaAlunoPresencaComponent implements ViewWillEnter {
   private readonly datas = inject(OrvDateService);
   private readonly service = inject(EnsinoPresencaService);
   protected readonly calendario = new ListaDaTela(() =>
-    this.service.obterCalendarioPresencaPessoa(this.turma().codEnsinoTurma),
+    this.service.obterCalendarioPresencaPessoa(this.turma.codEnsinoTurma),
   );
 
   ionViewWillEnter(): void {

@@ -32,7 +32,7 @@ interface OpcoesDaPresenca {
   imports: [CabecalhoTurmaComponent, CheckInComponent, EscolhaDisciplinaComponent, EscolhaDoDiaComponent, SharedModule],
   template: `
     <ion-content>
-      <app-cabecalho-turma tela="REGISTRO DE CHAMADA" [turma]="turma()" />
+      <app-cabecalho-turma tela="REGISTRO DE CHAMADA" [turma]="turma" />
       <div class="tela">
         <app-escolha-disciplina [disciplinas]="disciplinas" [codigo]="codigo()" (codigoChange)="escolher($event)" />
         @if (codigo()) {
@@ -63,8 +63,8 @@ interface OpcoesDaPresenca {
 })
 export class EnsinoTurmaRegistroPresencaComponent implements ViewWillEnter {
   protected readonly turma = registroRecebido(TURMA, features.participacoes.url);
-  protected readonly codigo = escolhaQueFica<number>(() => `chamada ${this.turma().codEnsinoTurma}`);
-  protected readonly dia = diaQueFica(() => `aula ${this.turma().codEnsinoTurma}`);
+  protected readonly codigo = escolhaQueFica<number>(() => `chamada ${this.turma.codEnsinoTurma}`);
+  protected readonly dia = diaQueFica(() => `aula ${this.turma.codEnsinoTurma}`);
   private readonly gravacao = new Gravacao({ sobre: () => 'chamada da turma' });
   protected readonly gravando = (codigo: number) => this.gravacao.emCurso(this.naAula(codigo));
   /** The reasons typed on this visit, by lesson and student, so that one that was not saved is offered again. */
@@ -78,10 +78,10 @@ export class EnsinoTurmaRegistroPresencaComponent implements ViewWillEnter {
   private readonly checkIn = viewChild(CheckInComponent);
   private readonly avisar = (mensagem: string) => void this.toast.showNotificationMessage(mensagem);
   protected readonly disciplinas = new ListaDaTela(() =>
-    this.comuns.obterDisciplinasProfessor(this.turma().codEnsinoTurma),
+    this.comuns.obterDisciplinasProfessor(this.turma.codEnsinoTurma),
   );
   protected readonly calendario = new ListaDaTela((codDisciplina: number) =>
-    this.service.obterCalendarioDisciplina(codDisciplina, this.turma().codEnsinoTurma),
+    this.service.obterCalendarioDisciplina(codDisciplina, this.turma.codEnsinoTurma),
   );
 
   protected readonly dias = computed(() =>
@@ -91,7 +91,7 @@ export class EnsinoTurmaRegistroPresencaComponent implements ViewWillEnter {
   /** The lesson that is sent with every presence: its subject, class and date. */
   private readonly aula = computed(() => {
     const [codEnsinoCursoGrade, dia] = [this.codigo(), this.dia()?.data];
-    const { codEnsinoTurma } = this.turma();
+    const { codEnsinoTurma } = this.turma;
     return codEnsinoCursoGrade && dia
       ? { codEnsinoCursoGrade, codEnsinoTurma, data: this.datas.horaDoServico(dia) }
       : undefined;

@@ -17,7 +17,7 @@ const recusaDoServico = (falha: unknown): string =>
   (falha instanceof HttpErrorResponse && typeof falha.error?.mensagem === 'string' && falha.error.mensagem) || '';
 
 /** Adds people and coupons to an enrolment once the service accepts them. Call it in a field initializer (`inject`). */
-export function entradaDePessoas(inscricao: () => DadosPaginaInscricao) {
+export function entradaDePessoas(inscricao: DadosPaginaInscricao) {
   const contexto = inject(AppContextService);
   const dialogo = inject(DialogoService);
   const nav = inject(NavController);
@@ -28,10 +28,9 @@ export function entradaDePessoas(inscricao: () => DadosPaginaInscricao) {
   const falhaDoUsuario = signal<unknown>(undefined);
   const emCurso = signal<{ codigo: number }[]>([]);
   const pedidos = new Set<Promise<boolean>>();
-  let atuais: Participantes | undefined;
+  const participantes = new Participantes(inscricao, contexto.usuarioDados.codigo);
   let recusaDoUsuario = '';
 
-  const participantes = () => (atuais ??= new Participantes(inscricao(), contexto.usuarioDados.codigo));
   /** The "Confirmar" button waits for every request that is passed here. */
   const acompanhar = (pedido: Promise<boolean>) => {
     pedidos.add(pedido);
@@ -43,10 +42,10 @@ export function entradaDePessoas(inscricao: () => DadosPaginaInscricao) {
   };
   const colocar = (pessoa: PessoaParaInscricao, anfitriao?: number): void => {
     if (anfitriao === undefined) {
-      participantes().adicionar(pessoa);
+      participantes.adicionar(pessoa);
       return;
     }
-    const recusa = participantes().acompanhar(anfitriao, pessoa);
+    const recusa = participantes.acompanhar(anfitriao, pessoa);
     if (recusa) {
       void toast.error(recusa);
     }
@@ -60,7 +59,7 @@ export function entradaDePessoas(inscricao: () => DadosPaginaInscricao) {
       falhaDoUsuario.set(undefined);
     }
     try {
-      const { sucesso, mensagem } = await firstValueFrom(service.validarPreRequisitos(inscricao(), codigo));
+      const { sucesso, mensagem } = await firstValueFrom(service.validarPreRequisitos(inscricao, codigo));
       if (sucesso) {
         colocar(pessoa, anfitriao);
       } else if (!saida.destroyed) {
@@ -72,11 +71,11 @@ export function entradaDePessoas(inscricao: () => DadosPaginaInscricao) {
       if (saida.destroyed) {
         return false;
       }
-      if (ehUsuario && !recusa && !participantes().itens().length) {
+      if (ehUsuario && !recusa && !participantes.itens().length) {
         falhaDoUsuario.set(falha);
       } else if (ehUsuario && recusa && anfitriao === undefined) {
         recusaDoUsuario = recusa;
-        participantes().adicionar({ ...pessoa, temPreRequisito: false, mensagemErro: recusa }, true);
+        participantes.adicionar({ ...pessoa, temPreRequisito: false, mensagemErro: recusa }, true);
       } else {
         void toast.error(recusa || mensagemDaFalha(falha));
         if (recusa && !ehUsuario && aVista()) {
@@ -104,7 +103,7 @@ export function entradaDePessoas(inscricao: () => DadosPaginaInscricao) {
 
     /** The signed-in person, who can be chosen from the list of people unless they take part already. */
     usuarioParaEscolher: (): PessoaParaInscricao | undefined =>
-      inscricao().eventoSelecionado.souInscrito || participa(inscricao(), contexto.usuarioDados.codigo)
+      inscricao.eventoSelecionado.souInscrito || participa(inscricao, contexto.usuarioDados.codigo)
         ? undefined
         : usuario(),
 
@@ -116,7 +115,7 @@ export function entradaDePessoas(inscricao: () => DadosPaginaInscricao) {
       }
       const onde = emCurso().some((vez) => vez.codigo === codigo)
         ? `${nome} já está sendo adicionado(a).`
-        : participantes().onde(pessoa);
+        : participantes.onde(pessoa);
       if (onde) {
         void toast.showNotificationMessage(onde);
       } else {
@@ -127,19 +126,19 @@ export function entradaDePessoas(inscricao: () => DadosPaginaInscricao) {
     /** False when the coupon is refused or can't be checked, unless its text has changed meanwhile. */
     validarCupom(participante: ParticipanteInscricao, texto: string, aindaVale: () => boolean): Promise<boolean> {
       if (!texto) {
-        participantes().tirarCupom(participante);
+        participantes.tirarCupom(participante);
         return Promise.resolve(true);
       }
       const validacao = async () => {
         try {
           const { codigo = 0 } = participante;
-          const { sucesso, mensagem, dados } = await firstValueFrom(service.validarCupom(inscricao(), codigo, texto));
+          const { sucesso, mensagem, dados } = await firstValueFrom(service.validarCupom(inscricao, codigo, texto));
           if (!aindaVale()) {
             return true;
           }
           const recusa =
             sucesso && dados
-              ? participantes().usarCupom(participante, texto, dados)
+              ? participantes.usarCupom(participante, texto, dados)
               : mensagem || mensagemDaFalha({ sucesso });
           if (recusa) {
             void toast.error(recusa);

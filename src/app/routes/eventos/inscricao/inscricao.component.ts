@@ -48,11 +48,11 @@ export class InscricaoComponent implements ViewWillEnter {
   private readonly seguir = seguirInscricao(features.inscricao.url);
   private readonly service = inject(InscricaoService);
   private readonly toast = inject(ToastService);
-  protected readonly anterior = new LeituraDaTela(() => this.service.obterDadosInscricao(this.inscricao()));
+  protected readonly anterior = new LeituraDaTela(() => this.service.obterDadosInscricao(this.inscricao));
 
   ionViewWillEnter(): void {
-    const { eventoSelecionado, perguntaResposta } = this.inscricao();
-    if (this.seguir(this.inscricao())) {
+    const { eventoSelecionado, perguntaResposta } = this.inscricao;
+    if (this.seguir(this.inscricao)) {
       return;
     }
     if (eventoSelecionado.souInscrito) {
@@ -74,7 +74,7 @@ export class InscricaoComponent implements ViewWillEnter {
   }
 
   protected adicionarParticipante(): void {
-    if (this.inscricao().eventoSelecionado.temFormulario) {
+    if (this.inscricao.eventoSelecionado.temFormulario) {
       this.entrada.incluirUsuario();
     } else {
       void this.escolherPessoas();
@@ -83,7 +83,7 @@ export class InscricaoComponent implements ViewWillEnter {
 
   /** With `visitante`, the companion is a guest, as all companions of a guest are. */
   protected adicionarAcompanhante(anfitriao: ParticipanteInscricao, visitante = anfitriao.participanteExterno): void {
-    const { limite, limiteAtingido } = this.participantes();
+    const { limite, limiteAtingido } = this.participantes;
     if (anfitriao.listaAcompanhante.length >= limite) {
       void this.toast.error(limiteAtingido);
     } else if (visitante) {
@@ -108,21 +108,20 @@ export class InscricaoComponent implements ViewWillEnter {
       return;
     }
     if (acompanhante) {
-      this.participantes().retirarAcompanhante(participante, acompanhante);
+      this.participantes.retirarAcompanhante(participante, acompanhante);
     } else {
-      this.participantes().retirar(participante);
+      this.participantes.retirar(participante);
     }
   }
 
   /** Waits until all coupons and people have been checked, so that the total does not change after it was confirmed. */
   protected confirmar(): void {
-    const inscricao = this.inscricao();
     if (document.activeElement instanceof HTMLInputElement) {
       document.activeElement.blur(); // a coupon is checked when its field is left
     }
     this.gravacao.executar(this.entrada.esperar(), { pergunta: true }).subscribe((tudoCerto) => {
       if (tudoCerto && this.naTela()) {
-        this.continuar(inscricao);
+        this.continuar(this.inscricao);
       }
     });
   }
@@ -142,7 +141,7 @@ export class InscricaoComponent implements ViewWillEnter {
 
   private async escolherPessoas(anfitriao?: ParticipanteInscricao): Promise<void> {
     const dados = {
-      inscricao: this.inscricao(),
+      inscricao: this.inscricao,
       tipoPessoa: anfitriao ? Acompanhante : Participante,
       anfitriao: anfitriao?.nome,
       usuario: anfitriao ? undefined : this.entrada.usuarioParaEscolher(),
@@ -174,7 +173,7 @@ export class InscricaoComponent implements ViewWillEnter {
 
   /** Looks the participant up anew: those chosen before the guest may have taken the last place for companions. */
   private seguirComVisitante(chaveDoAnfitriao?: number): void {
-    const participantes = this.participantes().itens();
+    const participantes = this.participantes.itens();
     const anfitriao = participantes.find(({ chave }) => chave === chaveDoAnfitriao);
     if (anfitriao) {
       this.adicionarAcompanhante(anfitriao, true);
@@ -184,7 +183,7 @@ export class InscricaoComponent implements ViewWillEnter {
   }
 
   private async cadastrarVisitante(anfitriao?: ParticipanteInscricao): Promise<void> {
-    const { eventoSelecionado } = this.inscricao();
+    const { eventoSelecionado } = this.inscricao;
     const dados = { eventoSelecionado, anfitriao: anfitriao?.nome };
     const visitante = await this.dialogo.modal(ModalCadastroVisitanteComponent, dados);
     if (visitante) {

@@ -33,16 +33,14 @@ export class DetalhesComponent implements ViewWillEnter {
   private readonly service = inject(DetalhesService);
   private readonly upload = inject(UploadService);
   protected readonly opcoes = new ListaDaTela((evento: EventoParaInscricao) =>
-    this.service.obterListaInscricoes(this.origem().ehEvento, evento),
+    this.service.obterListaInscricoes(this.origem.ehEvento, evento),
   );
   protected readonly evento = new LeituraDaTela(() =>
-    this.obterEvento(this.origem()).pipe(
-      tap((evento: EventoParaInscricao | null) => evento && this.opcoes.ler(evento)),
-    ),
+    this.obterEvento(this.origem).pipe(tap((evento: EventoParaInscricao | null) => evento && this.opcoes.ler(evento))),
   );
 
   ionViewWillEnter(): void {
-    this.evento.atualizar((evento) => this.inscricoes.atualizada(this.origem().ehEvento, evento));
+    this.evento.atualizar((evento) => this.inscricoes.atualizada(this.origem.ehEvento, evento));
     this.evento.ler();
   }
 
@@ -58,13 +56,12 @@ export class DetalhesComponent implements ViewWillEnter {
 
   /** Waits for the prices, because without them a paid event would look free. */
   protected fazerInscricao(evento: EventoParaInscricao): void {
-    const origem = this.origem();
-    const { ehEvento } = origem;
+    const { ehEvento } = this.origem;
     const opcoes$ = this.opcoes.valor ? of(this.opcoes.valor) : this.service.obterListaInscricoes(ehEvento, evento);
     const completo$ = this.service.checaSeCadastroEstaCompleto().pipe(recusaFalha());
     this.gravacao.executar(completo$.pipe(switchMap(() => opcoes$)), { pergunta: true }).subscribe((opcoes) => {
       if (this.naTela()) {
-        origem.eventoSelecionado = undefined; // read anew from now on, as the person may be enrolled by then
+        this.origem.eventoSelecionado = undefined; // read anew from now on, as the person may be enrolled by then
         this.inscricoes.abrir(ehEvento, evento, opcoes);
       }
     });

@@ -5,7 +5,6 @@ import {
   computed,
   ElementRef,
   inject,
-  linkedSignal,
   OnDestroy,
   signal,
   viewChild,
@@ -105,9 +104,9 @@ export class PagamentoComponent implements OnDestroy, ViewWillEnter {
   protected readonly icones = ICONES;
   protected readonly condicao = signal<CondicaoPagamento | undefined>(undefined);
   /** The service's answer, once the enrolment has been made. */
-  protected readonly realizada = linkedSignal(() => this.inscricao().realizada);
+  protected readonly realizada = signal(this.inscricao.realizada);
   /** True when only the payment is left, which the person makes elsewhere. */
-  protected readonly aguardando = linkedSignal(() => !!this.inscricao().aguardando);
+  protected readonly aguardando = signal(!!this.inscricao.aguardando);
   protected readonly comCartao = computed(() => ehCartao(this.condicao()?.referencia));
   private readonly campoDoCartao = viewChild('campoDoCartao', { read: ElementRef<Element> });
   private readonly pagaDepois = computed(() => PAGAS_DEPOIS.includes(this.realizada()?.referencia ?? ''));
@@ -140,11 +139,9 @@ export class PagamentoComponent implements OnDestroy, ViewWillEnter {
   private readonly service = inject(PagamentoService);
   private readonly toast = inject(ToastService);
   private readonly usuario = this.contexto.usuarioDados;
-  /** False on a page that was opened without an enrolment. */
-  private entrou = false;
-  protected readonly condicoes = new ListaDaTela(() => this.service.obterCondicoesPagamento(this.inscricao()));
+  protected readonly condicoes = new ListaDaTela(() => this.service.obterCondicoesPagamento(this.inscricao));
   protected readonly totais = computed(() => {
-    const { inscricoes, perguntaResposta } = this.inscricao();
+    const { inscricoes, perguntaResposta } = this.inscricao;
     return calcularTotais(inscricoes, perguntaResposta);
   });
   protected readonly temValor = computed(() => custaAlgo(this.totais().valorTotal));
@@ -166,8 +163,7 @@ export class PagamentoComponent implements OnDestroy, ViewWillEnter {
   }
 
   ionViewWillEnter(): void {
-    this.entrou = true;
-    if (!this.seguir(this.inscricao())) {
+    if (!this.seguir(this.inscricao)) {
       this.condicoes.ler();
     }
   }
@@ -175,17 +171,17 @@ export class PagamentoComponent implements OnDestroy, ViewWillEnter {
   /** The other pages of the same enrolment lead back here by themselves. */
   ngOnDestroy(): void {
     const mesmaPessoa = this.usuario === this.contexto.usuarioDados;
-    if (this.entrou && mesmaPessoa && !this.inscricao().concluida) {
-      const levaDeVolta = this.entrega.lembrado(INSCRICAO) === this.inscricao();
+    if (mesmaPessoa && !this.inscricao.concluida) {
+      const levaDeVolta = this.entrega.lembrado(INSCRICAO) === this.inscricao;
       if (!levaDeVolta) {
-        void this.perguntarDepois(this.inscricao());
+        void this.perguntarDepois();
       }
     }
   }
 
   /** No signal: the event may go back to that of an earlier try, together with its people. */
   protected nomeDoEvento(): string {
-    return nomeDaInscricao(this.inscricao());
+    return nomeDaInscricao(this.inscricao);
   }
 
   /** Two conditions may share a form of payment; the first of them is used. */
@@ -194,7 +190,7 @@ export class PagamentoComponent implements OnDestroy, ViewWillEnter {
   }
 
   protected confirmar(): void {
-    const inscricao = this.inscricao();
+    const { inscricao } = this;
     const faltaForma = !this.condicao() && !this.condicoes.vazia && this.temValor();
     if (faltaForma && !inscricao.realizada) {
       void this.toast.error('Escolha uma forma de pagamento.');
@@ -226,16 +222,15 @@ export class PagamentoComponent implements OnDestroy, ViewWillEnter {
 
   protected abrirNoNavegador(url: string): void {
     if (this.link.open(url)) {
-      this.inscricao().temComoPagar = true;
+      this.inscricao.temComoPagar = true;
     }
   }
 
   protected async copiarCodigo(codigo: string): Promise<void> {
-    const inscricao = this.inscricao();
     const copiou = await copiarTexto(codigo);
     this.copiou.set(copiou);
     if (copiou) {
-      inscricao.temComoPagar = true;
+      this.inscricao.temComoPagar = true;
       void this.toast.showSuccessMessage('Código copiado.');
     } else {
       void this.toast.showNotificationMessage(COPIE_DA_TELA);
@@ -243,7 +238,7 @@ export class PagamentoComponent implements OnDestroy, ViewWillEnter {
   }
 
   protected async finalizar(): Promise<void> {
-    const inscricao = this.inscricao();
+    const { inscricao } = this;
     const pergunta = perguntaAoSair(inscricao, this.usuario.codigo);
     if (!pergunta || (await this.dialogo.confirmar(pergunta, { nao: 'Ficar', sim: 'Sair' }))) {
       this.concluir(inscricao);
@@ -251,7 +246,8 @@ export class PagamentoComponent implements OnDestroy, ViewWillEnter {
   }
 
   /** Asks the same over the page that follows when a menu or "back" has closed this one. */
-  private async perguntarDepois(inscricao: DadosPaginaInscricao): Promise<void> {
+  private async perguntarDepois(): Promise<void> {
+    const { inscricao } = this;
     const { usuarioDados } = this.contexto;
     const pergunta = perguntaAoSair(inscricao, usuarioDados.codigo);
     if (!pergunta || EM_PERGUNTA.has(inscricao)) {

@@ -29,7 +29,7 @@ export class EventosDashboardComponent implements ViewWillEnter {
 
   protected readonly evento = registroRecebido(MEU_EVENTO, features.participo.url);
   protected readonly leitura = new LeituraDaTela(() =>
-    this.service.obterDadosEventosDashboard(this.evento().codigoEvento),
+    this.service.obterDadosEventosDashboard(this.evento.codigoEvento),
   );
   protected readonly numeros = computed(() => {
     const { dados } = this.leitura.valor ?? {};

@@ -40,7 +40,7 @@ const CONFIRMADO = { icone: 'la-money-check-alt', texto: 'PAGAMENTO CONFIRMADO' 
   imports: [CartaoPessoaComponent, SharedModule, TitleEventosComponent],
   template: `
     <ion-content>
-      <app-title-eventos title="Inscrições" [evento]="evento()" />
+      <app-title-eventos title="Inscrições" [evento]="evento" />
       <div class="tela">
         <app-campo-busca
           class="no-topo"
@@ -83,7 +83,7 @@ export class EventsInscritosComponent implements ViewWillEnter {
     mapFn: (inscrito) => comNumeros(inscrito, 'codigo', 'statusPagamento'),
     url: () =>
       consulta('/ObterInscritos', {
-        codigoEvento: this.evento().codigoEvento,
+        codigoEvento: this.evento.codigoEvento,
         textoBusca: this.searchTerm(),
       }),
   };

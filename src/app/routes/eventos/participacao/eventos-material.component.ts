@@ -14,8 +14,8 @@ import { TitleEventosComponent } from './title-eventos.component';
   imports: [IonContent, MaterialEstudoComponent, TitleEventosComponent],
   template: `
     <ion-content>
-      <app-title-eventos title="Material" [evento]="evento()" />
-      <app-material-estudo [materiais]="materiais" [lider]="!!evento().lider" [excluir]="excluir" [enviar]="enviar" />
+      <app-title-eventos title="Material" [evento]="evento" />
+      <app-material-estudo [materiais]="materiais" [lider]="!!evento.lider" [excluir]="excluir" [enviar]="enviar" />
     </ion-content>
   `,
 })
@@ -23,10 +23,10 @@ export class EventosMaterialComponent implements ViewWillEnter {
   private readonly service = inject(EventoMaterialService);
 
   protected readonly evento = registroRecebido(MEU_EVENTO, features.participo.url);
-  protected readonly materiais = new ListaDaTela(() => this.service.materialEstudo(this.evento().codigoEvento));
+  protected readonly materiais = new ListaDaTela(() => this.service.materialEstudo(this.evento.codigoEvento));
   protected readonly excluir = (codigo: number) => this.service.excluir(codigo);
   protected readonly enviar = (arquivo: File, descricao: string) =>
-    this.service.postMaterial(arquivo, this.evento().codigoEvento, descricao);
+    this.service.postMaterial(arquivo, this.evento.codigoEvento, descricao);
 
   ionViewWillEnter(): void {
     this.materiais.ler();

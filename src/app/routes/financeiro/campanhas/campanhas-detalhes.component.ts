@@ -48,7 +48,7 @@ export class CampanhasDetalhesComponent implements ViewWillEnter {
   private perguntando = false;
   /** At first the campaign as the screen before has handed it over. Whoever comes back may take part by now. */
   protected readonly detalhes = new LeituraDaTela((): Observable<Campanha | null> => {
-    const { campanha, codigo } = this.origem();
+    const { campanha, codigo } = this.origem;
     return campanha && !this.detalhes.valor ? of(campanha) : this.service.consultarDetalhesCampanha(codigo);
   });
 

@@ -32,7 +32,7 @@ const [EFETUADOS, PENDENTES] = [0, 1];
   imports: [BotaoAcoesComponent, CurrencyPipe, SharedModule],
   template: `
     <ion-content>
-      <app-titulo>{{ origem().campanha?.titulo ?? 'Pagamentos' }}</app-titulo>
+      <app-titulo>{{ origem.campanha?.titulo ?? 'Pagamentos' }}</app-titulo>
       <app-abas [abas]="abas" [(aba)]="aba" />
       <div class="tela">
         @for (parcela of pagamentos(); track parcela.codParcela) {
@@ -85,7 +85,7 @@ export class CampanhasPagamentoHistoricoComponent implements ViewWillEnter {
   private readonly toast = inject(ToastService);
   protected readonly parcelas = new ListaDaTela(() => {
     const conferirBoletos = this.envios.conferirBoletos();
-    return this.service.obterPagamentosCampanha(this.origem().codigo).pipe(tap(conferirBoletos));
+    return this.service.obterPagamentosCampanha(this.origem.codigo).pipe(tap(conferirBoletos));
   });
   private readonly comBoletos = computed(() => {
     const gerados = this.envios.boletosGerados()();

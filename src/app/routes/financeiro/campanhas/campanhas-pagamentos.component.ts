@@ -54,17 +54,17 @@ export class CampanhasPagamentosComponent {
   constructor() {
     effect(() => {
       if (this.processamentoSucesso) {
-        this.envios.dizer(this.origem().codigo, this.form);
+        this.envios.dizer(this.origem.codigo, this.form);
       }
     });
   }
 
   protected get enviando(): boolean {
-    return this.envios.participacoes().emCurso(this.origem().codigo);
+    return this.envios.participacoes().emCurso(this.origem.codigo);
   }
 
   protected get processamentoSucesso(): boolean {
-    return this.envios.registrada(this.origem().codigo, this.form);
+    return this.envios.registrada(this.origem.codigo, this.form);
   }
 
   protected async efetuarPagamento(): Promise<void> {
@@ -81,12 +81,12 @@ export class CampanhasPagamentosComponent {
       { titulo: 'Confirmação', nao: 'Cancelar', sim: 'Confirmar' },
     );
     if (confirmou) {
-      this.confirmarParticipacao(this.origem());
+      this.confirmarParticipacao(this.origem);
     }
   }
 
   protected finalizarParticipacao(): void {
-    this.entrega.entregar(CAMPANHA, { codigo: this.origem().codigo }); // without the record, it is read again
+    this.entrega.entregar(CAMPANHA, { codigo: this.origem.codigo }); // without the record, it is read again
     void this.fecharTela(lista.detalhes.url);
   }
 

@@ -43,7 +43,7 @@ export class CultoSelecionadoComponent {
   protected readonly pessoas = new ListaEditavel(
     () =>
       forkJoin({
-        quantidades: this.service.obterQtdeConfirmacoesCulto(this.culto().codigo),
+        quantidades: this.service.obterQtdeConfirmacoesCulto(this.culto.codigo),
         pessoas: this.obterPessoas(),
       }).pipe(
         tap(({ quantidades }) => this.quantidades.set(quantidades)),
@@ -96,7 +96,7 @@ export class CultoSelecionadoComponent {
         presenca,
         qtdeVisitantes,
       }));
-      return this.service.salvarConfirmacaoCulto(this.culto().codigo, confirmacoes).pipe(
+      return this.service.salvarConfirmacaoCulto(this.culto.codigo, confirmacoes).pipe(
         recusaFalha(),
         map(() => confirmacoes),
       );
@@ -115,7 +115,7 @@ export class CultoSelecionadoComponent {
 
   private obterPessoas(): Observable<PessoaDaCasa[]> {
     return forkJoin({
-      confirmacoes: this.service.obterConfirmacoesCulto(this.culto().codigo),
+      confirmacoes: this.service.obterConfirmacoesCulto(this.culto.codigo),
       parentes: this.service.obterListaParentesMoramJunto(),
     }).pipe(
       map(({ confirmacoes, parentes }) =>

@@ -22,7 +22,7 @@ import { CartaoCriancaComponent } from '../pecas/cartao-crianca.component';
     <ion-content>
       <app-titulo>Fazer check-out</app-titulo>
       <div class="tela">
-        <app-cartao-crianca nomeCompleto semMarcas [crianca]="entrega().criancaSelecionada" />
+        <app-cartao-crianca nomeCompleto semMarcas [crianca]="entrega.criancaSelecionada" />
         @for (pessoa of listaResponsaveis.itens; track pessoa.codigo) {
           <app-autorizado [pessoa]="pessoa" (escolher)="alertConfirmaCheckout(pessoa)" />
         }
@@ -40,11 +40,11 @@ export class CheckOutComponent implements ViewWillEnter {
 
   protected readonly entrega = registroRecebido(CRIANCA_NA_SALA, features_kids.listaKids.url);
   protected readonly listaResponsaveis = new ListaDaTela(() =>
-    this.kids.obterPessoaAutorizada(this.entrega().criancaSelecionada.codigo),
+    this.kids.obterPessoaAutorizada(this.entrega.criancaSelecionada.codigo),
   );
 
   ionViewWillEnter(): void {
-    const { criancaSelecionada, salaSelecionada } = this.entrega();
+    const { criancaSelecionada, salaSelecionada } = this.entrega;
     if (this.checkout.foiEmbora(criancaSelecionada)) {
       // The browser's "forward" button has opened the screen of a child who has already left.
       this.dados.entregar(SALA, salaSelecionada);
@@ -55,7 +55,7 @@ export class CheckOutComponent implements ViewWillEnter {
   }
 
   protected async alertConfirmaCheckout(pessoa: KidsPessoaAutorizada): Promise<void> {
-    const { codKidsCheckin, nome } = this.entrega().criancaSelecionada;
+    const { codKidsCheckin, nome } = this.entrega.criancaSelecionada;
     if (await this.checkout.confirmar(nome, pessoa)) {
       const dados = {
         listaCodCheckin: codKidsCheckin,

@@ -20,7 +20,7 @@ import { CartaoCriancaComponent } from '../pecas/cartao-crianca.component';
     <ion-content>
       <app-titulo />
       <div class="tela">
-        <app-cartao-crianca nomeCompleto semMarcas [crianca]="entrega().criancaSelecionada" />
+        <app-cartao-crianca nomeCompleto semMarcas [crianca]="entrega.criancaSelecionada" />
         @if (ficha.itens.length) {
           <div class="linha">
             <div class="linha-texto">
@@ -54,9 +54,7 @@ export class FichaMedicaComponent implements ViewWillEnter {
   private readonly service = inject(FichaMedicaService);
 
   protected readonly entrega = registroRecebido(CRIANCA_NA_SALA, features_kids.listaKids.url);
-  protected readonly ficha = new ListaDaTela(() =>
-    this.carregarDadosIniciais(this.entrega().criancaSelecionada.codigo),
-  );
+  protected readonly ficha = new ListaDaTela(() => this.carregarDadosIniciais(this.entrega.criancaSelecionada.codigo));
 
   ionViewWillEnter(): void {
     this.ficha.ler();

@@ -26,7 +26,7 @@ export class ListaCheckoutManualComponent {
   protected readonly checkout = inject(CheckoutKidsService);
   protected readonly responsavelSelecionado = registroRecebido(RESPONSAVEL, features_kids.voluntarioCheckoutManual.url);
   protected readonly criancas = new CriancasDaTela(
-    () => this.kids.obterCriancaPorResponsavel(this.responsavelSelecionado().codigo),
+    () => this.kids.obterCriancaPorResponsavel(this.responsavelSelecionado.codigo),
     'codKidsCheckin',
   );
   protected readonly grupos = computed(() => porGrupo(this.criancas.itens));
@@ -41,7 +41,7 @@ export class ListaCheckoutManualComponent {
   }
 
   protected async organizarParaCheckout(): Promise<void> {
-    const { codigo, nome = '' } = this.responsavelSelecionado();
+    const { codigo, nome = '' } = this.responsavelSelecionado;
     const escolhidas = this.criancas.itens.filter((crianca) => this.escolhida(crianca));
     const dados = {
       listaCodCheckin: escolhidas.map(({ codKidsCheckin }) => codKidsCheckin).join(),

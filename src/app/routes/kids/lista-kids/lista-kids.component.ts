@@ -48,7 +48,7 @@ export class ListaKidsComponent implements ViewWillEnter {
   protected readonly checkout = inject(CheckoutKidsService);
   protected readonly sala = registroRecebido(SALA, features_kids.sala.url);
   protected readonly criancas = new ListaDaTela(() =>
-    this.checkout.conferir(this.kids.obterListaCriancaPorSala(this.sala().codKids)),
+    this.checkout.conferir(this.kids.obterListaCriancaPorSala(this.sala.codKids)),
   );
   protected readonly participantesComCheckin = computed(
     () => this.criancas.itens.filter((crianca) => !this.checkout.foiEmbora(crianca)).length,
@@ -74,7 +74,7 @@ export class ListaKidsComponent implements ViewWillEnter {
 
   protected mostrarAcoes(crianca: KidsCriancaNaSala): void {
     const { telefoneResponsavel: telefone } = crianca;
-    const entrega = { criancaSelecionada: crianca, salaSelecionada: this.sala() };
+    const entrega = { criancaSelecionada: crianca, salaSelecionada: this.sala };
     const abrir = ({ url }: { url: string }) => void this.dados.abrir(url, CRIANCA_NA_SALA, entrega);
     const semTelefone = (qual: string) => void this.toast.error(`Não existe ${qual} do responsável cadastrado.`);
     const acoes: Acao[] = [

@@ -19,7 +19,7 @@ import { CartaoCriancaComponent } from '../pecas/cartao-crianca.component';
       <div class="tela">
         <p class="linha linha-titulo">
           <i class="las la-calendar la-md" aria-hidden="true"></i>
-          {{ horario().inicio | orvDate }} {{ horario().horaInicial }}
+          {{ horario.inicio | orvDate }} {{ horario.horaInicial }}
         </p>
         @for (crianca of familiaPrimeiro(); track crianca.codigo) {
           <app-cartao-crianca semMarcas [crianca]="crianca" [lista]="criancas.itens">
@@ -39,7 +39,7 @@ export class ReservaEfetuadaComponent implements ViewWillEnter {
 
   protected readonly horario = registroRecebido(HORARIO, features_kids.reserva.url);
   protected readonly criancas = new ListaDaTela(() =>
-    this.kids.obterCriancasMinhasReservas(this.horario().inicio, this.horario().horaInicial),
+    this.kids.obterCriancasMinhasReservas(this.horario.inicio, this.horario.horaInicial),
   );
   protected readonly familiaPrimeiro = computed(() =>
     porGrupo(this.criancas.itens).flatMap(({ criancas }) => criancas),

@@ -19,7 +19,7 @@ import { ModalConfirmaInscricaoComponent } from './modal-confirma-inscricao.comp
   imports: [CabecalhoMinisterioComponent, ProcuraCandidatoComponent, SharedModule],
   template: `
     <ion-content>
-      <app-cabecalho-ministerio tela="ADICIONAR PARTICIPANTE" [ministerio]="ministerio()" />
+      <app-cabecalho-ministerio tela="ADICIONAR PARTICIPANTE" [ministerio]="ministerio" />
       <app-procura-candidato [perguntar]="procurar" (tocar)="selecionarNovoParticipante($event)" />
     </ion-content>
   `,
@@ -34,11 +34,10 @@ export class AdicionarParticipanteComponent {
   private readonly toast = inject(ToastService);
 
   protected readonly procurar = (texto: string) =>
-    this.service.obterNovoParticipante(this.ministerio().codMinisterio, texto);
+    this.service.obterNovoParticipante(this.ministerio.codMinisterio, texto);
 
   protected async selecionarNovoParticipante(pessoa: NovoParticipanteMinisterio): Promise<void> {
-    const ministerio = this.ministerio();
-    const { codMinisterio } = ministerio;
+    const { codMinisterio } = this.ministerio;
     const escolha = await this.dialogo.modal(ModalConfirmaInscricaoComponent, { entidade: pessoa }, 'setenta');
     if (!escolha) {
       return;
@@ -59,7 +58,7 @@ export class AdicionarParticipanteComponent {
     this.gravacao.executar(inscricao$, codigo).subscribe(() => {
       void this.toast.showSuccessMessage('Realizado com sucesso.');
       if (aguardandoAprovacao && !btnConfirmarRetorno) {
-        ministerio.qtInscricao++; // the ministry's actions tell how many wait
+        this.ministerio.qtInscricao++; // the ministry's actions tell how many wait
       }
       void this.fecharTela(features.participantes.url);
     });

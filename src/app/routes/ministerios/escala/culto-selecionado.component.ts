@@ -71,8 +71,8 @@ export class CultoSelecionadoComponent {
   }
 
   protected salvar(): void {
-    const { codMinisterio } = this.ministerio();
-    const { codigo } = this.culto();
+    const { codMinisterio } = this.ministerio;
+    const { codigo } = this.culto;
     const { itens } = this.pessoas;
     // Nobody may be on duty, but not by mistake: the filter hides those who haven't offered.
     const ninguem = !itens.length || (this.apenasDisponiveis() && !itens.some(({ presenca }) => presenca));
@@ -95,8 +95,8 @@ export class CultoSelecionadoComponent {
   }
 
   private perguntar() {
-    const { codMinisterio } = this.ministerio();
-    const { codigo } = this.culto();
+    const { codMinisterio } = this.ministerio;
+    const { codigo } = this.culto;
     const pessoas$ = this.escala
       ? this.service.obterListaEscalados(codMinisterio, codigo)
       : this.service.obterListaEscalaPresenca(codMinisterio, codigo);

@@ -40,7 +40,7 @@ export class CelebracaoSelecionadaComponent {
   private readonly toast = inject(ToastService);
 
   protected readonly dias = new ListaDaTela(() =>
-    this.escala.obterListaCultoCalendario(this.ministerio().codMinisterio, true, this.culto().codigo),
+    this.escala.obterListaCultoCalendario(this.ministerio.codMinisterio, true, this.culto.codigo),
   );
 
   constructor() {
@@ -68,7 +68,7 @@ export class CelebracaoSelecionadaComponent {
 
   /** Whoever chooses the worship service that is on view already keeps the marks. */
   private async podeTrocar({ codigo }: Culto): Promise<boolean | undefined> {
-    const { codigo: atual, descricao } = this.culto();
+    const { codigo: atual, descricao } = this.culto;
     const pergunta = ['Se trocar, você perde os dias que marcou em ', { negrito: descricao }, '.'];
     return !this.disponiveis().size || (codigo !== atual && this.dialogo.confirmar(pergunta, TROCAR_OU_NAO));
   }

@@ -20,7 +20,7 @@ import { ModalConfirmaInscricaoComponent } from './modal-confirma-inscricao.comp
   imports: [CabecalhoPgComponent, ProcuraCandidatoComponent, SharedModule],
   template: `
     <ion-content>
-      <app-cabecalho-pg tela="ADICIONAR PARTICIPANTE" [pg]="grupo()" />
+      <app-cabecalho-pg tela="ADICIONAR PARTICIPANTE" [pg]="grupo" />
       <app-procura-candidato [perguntar]="procurar" (tocar)="selecionarNovoParticipante($event)" />
     </ion-content>
   `,
@@ -35,10 +35,10 @@ export class AdicionarParticipanteComponent {
   private readonly service = inject(AdicionarParticipanteService);
   private readonly toast = inject(ToastService);
 
-  protected readonly procurar = (texto: string) => this.service.obterNovoParticipante(this.grupo().codPG, texto);
+  protected readonly procurar = (texto: string) => this.service.obterNovoParticipante(this.grupo.codPG, texto);
 
   protected async selecionarNovoParticipante(pessoa: NovoParticipantePG): Promise<void> {
-    const pg = this.grupo();
+    const { codPG } = this.grupo;
     const escolha = await this.dialogo.modal(ModalConfirmaInscricaoComponent, { entidade: pessoa }, 'setenta');
     if (!escolha) {
       return;
@@ -46,11 +46,11 @@ export class AdicionarParticipanteComponent {
     const { btnConfirmarRetorno, enviarNotificacao } = escolha;
     const gravar = () =>
       btnConfirmarRetorno
-        ? this.service.salvarRetornoPG(pg.codPG, pessoa.codigo, enviarNotificacao)
-        : this.service.salvarInscricaoPG(pg.codPG, pessoa.codigo, enviarNotificacao);
-    const inscricao$ = this.service.validarInscricaoPG(pg.codPG, pessoa.codigo).pipe(switchMap(gravar));
+        ? this.service.salvarRetornoPG(codPG, pessoa.codigo, enviarNotificacao)
+        : this.service.salvarInscricaoPG(codPG, pessoa.codigo, enviarNotificacao);
+    const inscricao$ = this.service.validarInscricaoPG(codPG, pessoa.codigo).pipe(switchMap(gravar));
     this.gravacao.executar(inscricao$, pessoa.codigo).subscribe(() => {
-      this.selecao.acrescentarQtdeParticipante(pg);
+      this.selecao.acrescentarQtdeParticipante(this.grupo);
       void this.toast.showSuccessMessage('Realizado com sucesso.');
       void this.fecharTela(features.participantes.url);
     });

@@ -47,15 +47,15 @@ export class EnderecoEncontroComponent implements ViewWillEnter {
     destino ? this.service.obterLatLng(destino) : of(null),
   );
   protected readonly registro = new RegistroEditavel({
-    sobre: () => `endereço do grupo ${this.grupo().codPG}`,
+    sobre: () => `endereço do grupo ${this.grupo.codPG}`,
     form: this.orvFormGroup,
-    ler: () => this.service.obterPgEndereco(this.grupo().codPG),
+    ler: () => this.service.obterPgEndereco(this.grupo.codPG),
     mostrar: (endereco) => {
       this.orvFormGroup.updateFormGroup({ ...endereco });
       this.geoCenter.ler(endereco?.destino);
     },
     gravar: () => {
-      const { codPG } = this.grupo();
+      const { codPG } = this.grupo;
       const dados = { ...this.orvFormGroup.getFormValue(), codPG, codPessoa: this.contexto.usuarioDados.codigo };
       return this.service.salvarPgEndereco(dados);
     },
@@ -64,7 +64,7 @@ export class EnderecoEncontroComponent implements ViewWillEnter {
   });
 
   get ehLider(): boolean {
-    return !!this.grupo().lider;
+    return !!this.grupo.lider;
   }
 
   ionViewWillEnter(): void {

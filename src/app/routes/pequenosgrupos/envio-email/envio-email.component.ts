@@ -18,7 +18,7 @@ import { EnvioEmailService } from './envio-email.service';
   imports: [CabecalhoPgComponent, SharedModule],
   template: `
     <ion-content>
-      <app-cabecalho-pg tela="Notificações" [pg]="grupo()" />
+      <app-cabecalho-pg tela="Notificações" [pg]="grupo" />
       <orv-form class="tela" [formGroup]="form.formGroup">
         <p>Uma notificação será enviada para todos participantes do grupo.</p>
         <app-input name="assunto" autocapitalize="sentences" placeholder="Informe o assunto" />
@@ -52,7 +52,7 @@ export class EnvioEmailComponent {
       void this.toast.error(`Campo ${assunto ? 'MENSAGEM' : 'ASSUNTO'} é obrigatório.`);
       return;
     }
-    const { codPG } = this.grupo();
+    const { codPG } = this.grupo;
     const email = { CodigoPG: codPG, Assunto: assunto, Mensagem: mensagem };
     this.gravacao.executar(this.service.enviarEmail(email)).subscribe(() => {
       void this.toast.showSuccessMessage('E-mails enviado com sucesso...');

@@ -25,10 +25,10 @@ export class MaterialComponent implements ViewWillEnter {
   protected readonly grupo = registroRecebido(PG, features.lista.url);
   /** True when the material is released, else undefined: `app-situacao` then shows why there is none. */
   protected readonly materialLiberado = new LeituraDaTela(() =>
-    this.service.obterConfiguracaoPgLiberaMaterial(this.grupo().codPG).pipe(map((liberado) => liberado || null)),
+    this.service.obterConfiguracaoPgLiberaMaterial(this.grupo.codPG).pipe(map((liberado) => liberado || null)),
   );
   protected readonly listaMaterial = new ListaDaTela(() =>
-    this.service.obterListaMaterialEstudoPG(this.grupo().codPG, !!this.grupo().lider),
+    this.service.obterListaMaterialEstudoPG(this.grupo.codPG, !!this.grupo.lider),
   );
 
   ionViewWillEnter(): void {

@@ -52,10 +52,10 @@ export class MultiplicacaoComponent implements ViewWillEnter {
   private readonly service = inject(MultiplicacaoService);
   private readonly toast = inject(ToastService);
 
-  protected readonly lideres = new ListaDaTela(() => this.service.obterComboPGLider(this.grupo().codPG));
+  protected readonly lideres = new ListaDaTela(() => this.service.obterComboPGLider(this.grupo.codPG));
   protected readonly funcoes = new ListaDaTela(() => this.service.obterComboFuncao());
   protected readonly participantes = new ListaDaTela(() =>
-    this.grupos.obterListarParticipantesPG(this.grupo().codPG, SituacaoPG.Participante),
+    this.grupos.obterListarParticipantesPG(this.grupo.codPG, SituacaoPG.Participante),
   );
   protected readonly lideresItens = computed(() => itensDaLista(this.lideres.valor, 'codigo', 'nome'));
   protected readonly funcoesItens = computed(() => itensDaLista(this.funcoes.valor, 'codigo', 'descricao'));
@@ -101,7 +101,7 @@ export class MultiplicacaoComponent implements ViewWillEnter {
       DescricaoNovoPG: digitado.descricaoNovoPG ?? '',
       CodigoNovoLider: Number(digitado.codigoNovoLider),
       CodigoFuncaoNovoLider: Number(digitado.codigoFuncaoNovoLider),
-      CodigoPGOrigem: this.grupo().codPG,
+      CodigoPGOrigem: this.grupo.codPG,
     });
   }
 
@@ -117,7 +117,7 @@ export class MultiplicacaoComponent implements ViewWillEnter {
     const saem = [multiplicacao.CodigoNovoLider, ...vao.map(({ codigo }) => codigo)];
     const responsaveis = this.participantes.itens.filter(({ isResponsavel }) => isResponsavel);
     const semLider = responsaveis.length > 0 && responsaveis.every(({ codigo }) => saem.includes(codigo));
-    const aviso = semLider ? `${this.grupo().descPG} ficará sem líder, e isto não poderá ser desfeito.\n\n` : '';
+    const aviso = semLider ? `${this.grupo.descPG} ficará sem líder, e isto não poderá ser desfeito.\n\n` : '';
     const pergunta = [
       'Confirma a multiplicação desse grupo?\n\n',
       { negrito: aviso },

@@ -62,7 +62,7 @@ export class RelatorioEncontroComponent implements ViewWillEnter, ViewWillLeave 
     }
     this.verificando.set(semana);
     this.verificacao = this.relatorio
-      .verificarDia(this.grupo().codPG, semana)
+      .verificarDia(this.grupo.codPG, semana)
       .pipe(finalize(() => this.verificando.set(undefined)))
       .subscribe({
         next: ({ encontro, ocorrencia }) => {
@@ -132,7 +132,7 @@ export class RelatorioEncontroComponent implements ViewWillEnter, ViewWillLeave 
   private criarTab(preenchido: boolean, titulo: string, legenda: string) {
     const configuracaoBusca: ConfiguracaoBusca<SemanaPG> = {
       quantidadeDadosIniciais: 10,
-      url: () => consulta('ListaSemanasPG', { CodigoPG: this.grupo().codPG, relatorioPreenchido: preenchido }),
+      url: () => consulta('ListaSemanasPG', { CodigoPG: this.grupo.codPG, relatorioPreenchido: preenchido }),
     };
     return { preenchido, titulo, legenda, configuracaoBusca };
   }

@@ -59,6 +59,11 @@ export function abrirPaginasNovas(outlet: IonRouterOutlet, volta: (daqui: boolea
     return fica || volta(daqui) ? pagina : undefined;
   };
   pilha.insertView = (pagina, direcao) => {
+    const { activeView } = pilha;
+    if (activeView && !pilha.views.includes(activeView) && activeView.id !== abertas.get(lugarNoHistorico())) {
+      // Where one address replaces another, Ionic drops the page on view. That of the other address was never built.
+      pilha.views.push(activeView);
+    }
     abertas.set(lugarNoHistorico(), pagina.id);
     if (pagina === pilha.activeView && !volta(true)) {
       // Somebody asks for a page that stays while they are on it, such as the home screen. Ionic says nothing then.
