@@ -2,6 +2,7 @@ import { Component, computed, inject } from '@angular/core';
 import type { ViewWillEnter } from '@ionic/angular';
 import { getConfig } from '@core/config/configuracao';
 import { VideoComponent } from '@app/shared/components/video/video.component';
+import { Gravacao } from '@app/shared/edicao/gravacao';
 import { LeituraDaTela } from '@app/shared/edicao/leitura-da-tela';
 import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
 import { AppContextService } from '@app/shared/infra/sessao/app-context.service';
@@ -21,6 +22,7 @@ export class AovivoComponent implements ViewWillEnter {
   private readonly contexto = inject(AppContextService);
   private readonly dialogo = inject(DialogoService);
   private readonly service = inject(HomeService);
+  private readonly contribuicoes = new Gravacao({ trava: 'contribuição' });
   protected readonly transmissao = new LeituraDaTela(() => this.service.obterAgendamentosDeTransmissaoAoVivo());
   protected readonly player = computed(() => {
     const canal = this.transmissao.valor?.idYoutubeCanal;
@@ -40,7 +42,7 @@ export class AovivoComponent implements ViewWillEnter {
   }
 
   protected presentModal(acao: AcaoAoVivo): void {
-    void this.dialogo.modal(ModalAoVivoComponent, { acao });
+    void this.dialogo.modal(ModalAoVivoComponent, { acao, contribuicoes: this.contribuicoes });
   }
 
   protected share(): void {

@@ -17,7 +17,6 @@ import { fecharModal } from '@app/shared/infra/dialogos/fechar-modal';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { recusou } from '@app/shared/infra/requisicoes/requisicoes';
 import { SharedModule } from '../../shared/shared.module';
-import { EnvioDeContribuicaoService } from './envio-de-contribuicao.service';
 
 export type AcaoAoVivo = 'contribuindo' | 'realizandoPedido';
 
@@ -59,16 +58,19 @@ const SEM_ENVIO = 'Não foi possível fazer o envio do seu pedido. Por favor, te
 })
 export class ModalAoVivoComponent implements OnInit {
   readonly acao = input<AcaoAoVivo>('realizandoPedido');
+  /** Belongs to the page of the broadcast, so that the form can be closed while a gift is sent. */
+  readonly contribuicoes = input.required<Gravacao>();
   readonly fechar = fecharModal();
 
-  private readonly envio = inject(EnvioDeContribuicaoService);
   protected readonly contribuindo = computed(() => this.acao() === 'contribuindo');
+  private readonly contribuicao = inject(ContribuicaoOnlineService);
+  private readonly paginaCheckout = this.contribuicao.paginaCheckout();
   private readonly gravacaoDoPedido = new Gravacao();
-  protected readonly gravacao = computed(() => (this.contribuindo() ? this.envio.gravacao : this.gravacaoDoPedido));
+  protected readonly gravacao = computed(() => (this.contribuindo() ? this.contribuicoes() : this.gravacaoDoPedido));
   protected readonly mensagemErro = signal('');
   private readonly pedidoEnviado = signal(false);
   protected readonly processamentoSucesso = computed(() =>
-    this.contribuindo() ? !!this.envio.paginaCheckout() : this.pedidoEnviado(),
+    this.contribuindo() ? !!this.paginaCheckout() : this.pedidoEnviado(),
   );
   /** The fields of a prayer request are not required of somebody who gives. */
   private readonly obrigatorio = inject(ValidationService).requiredIf(() => !this.contribuindo());
@@ -78,7 +80,6 @@ export class ModalAoVivoComponent implements OnInit {
     categoriaValores: new InitArray(categoriaValorForm),
   });
 
-  private readonly contribuicao = inject(ContribuicaoOnlineService);
   private readonly destroyRef = inject(DestroyRef);
   private readonly link = inject(LinkNavigationService);
   private readonly pedidos = inject(PedidosService);
@@ -92,7 +93,7 @@ export class ModalAoVivoComponent implements OnInit {
 
   ngOnInit(): void {
     if (this.contribuindo()) {
-      this.envio.paginaCheckout.set('');
+      this.paginaCheckout.set('');
       this.configuracao.ler();
     } else {
       this.tipos.ler();
@@ -109,7 +110,7 @@ export class ModalAoVivoComponent implements OnInit {
   }
 
   protected abrirPagamento(): void {
-    this.link.open(this.envio.paginaCheckout());
+    this.link.open(this.paginaCheckout());
   }
 
   /** Sends every category, those without an amount too. */
@@ -141,7 +142,7 @@ export class ModalAoVivoComponent implements OnInit {
           this.dizerFalha(SEM_PAGAMENTO);
           return;
         }
-        this.envio.paginaCheckout.set(gerada.paginaCheckoutGerada);
+        this.paginaCheckout.set(gerada.paginaCheckoutGerada);
         if (this.destroyRef.destroyed) {
           void this.toast.showNotificationMessage(PARA_PAGAR_DEPOIS);
         } else {

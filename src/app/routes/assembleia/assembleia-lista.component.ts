@@ -50,7 +50,7 @@ export class AssembleiaListaComponent implements ViewWillEnter {
   private readonly leitor = inject(QrCodeService);
   private readonly naTela = naTela();
   private readonly service = inject(AssembleiaService);
-  private readonly gravacao = new Gravacao({ sobre: () => 'check-in de assembleia' });
+  private readonly gravacao = new Gravacao({ trava: 'check-in de assembleia' });
   private readonly toast = inject(ToastService);
   protected readonly assembleias = new ListaDaTela(() => this.service.obterListaAssembleias());
 

@@ -2,7 +2,6 @@ import { HttpClient } from '@angular/common/http';
 import { inject, Injectable, signal } from '@angular/core';
 import { map } from 'rxjs';
 import { listaComNumeros } from '@core/search/respostas';
-import { Gravacao } from '@app/shared/edicao/gravacao';
 import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
 import { daPessoa } from '@app/shared/infra/sessao/da-pessoa';
 
@@ -49,9 +48,6 @@ export class MuralRecadosService {
    * may end.
    */
   readonly rascunho = daPessoa(() => signal<Publicacao>({ assunto: '', mensagem: '' }));
-
-  /** Holds back a second publication until the first is answered, also for whoever has left the board meanwhile. */
-  readonly envio = daPessoa(() => new Gravacao());
 
   private readonly http = inject(HttpClient);
 

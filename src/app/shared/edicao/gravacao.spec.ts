@@ -4,6 +4,8 @@ import { defer, of, Subject, throwError } from 'rxjs';
 import { Escritas } from '@core/requests/escritas';
 import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
+import { USUARIO } from '@app/shared/infra/sessao/da-sessao';
+import { Usuario } from '@app/shared/infra/sessao/usuario';
 import { Gravacao } from './gravacao';
 
 describe('Gravacao', () => {
@@ -48,16 +50,41 @@ describe('Gravacao', () => {
     expect([ouvidos, gravacao.emCurso(7), gravacao.emCurso(8)]).toEqual([['sete'], false, true]);
   });
 
-  it('holds it back on a page that was opened anew, too, where both write about the same', () => {
-    const abrirPagina = (codigo = 3) =>
-      TestBed.runInInjectionContext(() => new Gravacao({ sobre: () => `ficha ${codigo}` }));
-    const resposta = new Subject<string>();
-    abrirPagina().executar(resposta, 7).subscribe();
-    const nova = abrirPagina();
-    nova.executar(of('de novo'), 7).subscribe((valor) => ouvidos.push(valor));
-    expect([ouvidos, nova.emCurso(7), nova.enviando, abrirPagina(4).emCurso(7)]).toEqual([[], true, false, false]);
-    resposta.complete();
-    expect(nova.emCurso(7)).toBe(false);
+  describe('with a lock that pages share', () => {
+    const abrirPagina = (codigo = 3) => TestBed.runInInjectionContext(() => new Gravacao({ trava: `ficha ${codigo}` }));
+    const entrar = (codigo: number) => {
+      const usuario = new Usuario();
+      usuario.codigo = codigo;
+      TestBed.inject(USUARIO).set(usuario);
+    };
+
+    it('holds the same write back on a page that was opened anew, and a question that leads to it', () => {
+      const resposta = new Subject<string>();
+      abrirPagina().executar(resposta, 7).subscribe();
+      const nova = abrirPagina();
+      nova.executar(of('de novo'), 7).subscribe((valor) => ouvidos.push(valor));
+      nova.executar(of('de novo?'), { alvo: 7, pergunta: true }).subscribe((valor) => ouvidos.push(valor));
+      expect([ouvidos, nova.emCurso(7), nova.enviando, abrirPagina(4).emCurso(7)]).toEqual([[], true, false, false]);
+      resposta.complete();
+      expect(nova.emCurso(7)).toBe(false);
+    });
+
+    it('holds back nothing for a question of the former page', () => {
+      abrirPagina().executar(new Subject(), { pergunta: true }).subscribe();
+      abrirPagina()
+        .executar(of('nova'), { pergunta: true })
+        .subscribe((valor) => ouvidos.push(valor));
+      expect(ouvidos).toEqual(['nova']);
+    });
+
+    it('is for one person: another one is free, and whoever signs in again still waits', () => {
+      entrar(101);
+      abrirPagina().executar(new Subject()).subscribe();
+      entrar(102);
+      expect(abrirPagina().emCurso()).toBe(false);
+      entrar(101);
+      expect(abrirPagina().emCurso()).toBe(true);
+    });
   });
 
   it('lets whoever hears of the success write the next one', () => {

@@ -8,6 +8,7 @@ import { Mensagem } from '@app/shared/infra/dialogos/mensagem';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { Lugar, lugarDoEnvio } from '@app/shared/infra/navegacao/lugar-do-envio';
 import { mensagemDaFalha, recusaFalha, respostaPerdida } from '@app/shared/infra/requisicoes/requisicoes';
+import { USUARIO } from '@app/shared/infra/sessao/da-sessao';
 import { dizerNaoSalvo } from './dizer-nao-salvo';
 
 /** Names what is written, to tell writes apart: the code of a row, or the name of a step. */
@@ -19,8 +20,7 @@ export type AoFalhar = (mensagem: string, motivo: unknown) => void;
 /** A write or a question under way. */
 interface Envio {
   de: Gravacao;
-  /** What `sobre` says, else the `Gravacao` itself. */
-  sobre: unknown;
+  trava?: string;
   alvo?: Alvo;
   pergunta?: boolean;
   desde: number;
@@ -67,8 +67,8 @@ const CONFIRA = 'Confira antes de tentar de novo.';
  * With `dizNaoSalvo`, whoever leaves the page with something typed or marked in it reads on the next one that it was not saved.
  * The function says whether that changes anything: a switch may have been put back.
  *
- * A page that is opened anew does not wait for the writes of the former one. Where it has to, because a switch goes to and fro or
- * a record is written back whole, `sobre` names what is written: `new Gravacao({ sobre: () => `ficha ${this.codPessoa}` })`.
+ * A page that is opened anew does not wait for the writes of the former one. Where it has to, because they must not go out twice
+ * or overtake each other, both have the same `trava`: `new Gravacao({ trava: `ficha ${this.codPessoa}` })`. It holds for one person.
  */
 export class Gravacao {
   /**
@@ -84,10 +84,10 @@ export class Gravacao {
   private readonly toast = inject(ToastService);
   private readonly segurarModal = segurarModal();
   private readonly envios = inject(Envios).todos;
-  private readonly sobre: () => unknown;
+  private readonly usuario = inject(USUARIO);
 
-  constructor({ dizNaoSalvo, sobre }: { dizNaoSalvo?: () => boolean; sobre?: () => string } = {}) {
-    this.sobre = sobre ?? (() => this);
+  constructor(private readonly opcoes: { dizNaoSalvo?: () => boolean; trava?: string } = {}) {
+    const { dizNaoSalvo } = opcoes;
     if (dizNaoSalvo) {
       this.vigiarSaida(dizNaoSalvo);
     }
@@ -114,7 +114,7 @@ export class Gravacao {
         }
         return EMPTY;
       }
-      const vez = { de: this, sobre: this.sobre(), alvo: como.alvo, pergunta: como.pergunta, desde: performance.now() };
+      const vez = { de: this, trava: this.trava, alvo: como.alvo, pergunta: como.pergunta, desde: performance.now() };
       if (como.alvo === undefined) {
         this.avisada = false;
       }
@@ -158,9 +158,16 @@ export class Gravacao {
     inject(DestroyRef).onDestroy(conferir);
   }
 
+  private get trava(): string | undefined {
+    const { trava } = this.opcoes;
+    return trava && `${this.usuario().identidade} ${trava}`;
+  }
+
+  /** What another page only asks holds nothing back: its answer leads to nothing any more. */
   private vezDe(alvo?: Alvo) {
-    const sobre = this.sobre();
-    return this.envios().find((vez) => vez.sobre === sobre && vez.alvo === alvo);
+    const { trava } = this;
+    const travada = (vez: Envio) => !!trava && trava === vez.trava && !vez.pergunta;
+    return this.envios().find((vez) => vez.alvo === alvo && (vez.de === this || travada(vez)));
   }
 
   private avisar(motivo: unknown, { alvo, falha, perdida, marca }: Opcoes, perdeu: boolean, lugar?: Lugar): void {

@@ -41,7 +41,7 @@ describe('RegistroEditavel', () => {
       pagina,
       () =>
         new RegistroEditavel<Registro>({
-          sobre: () => 'ficha 7',
+          trava: 'ficha 7',
           form,
           ler: () => leituras[leituras.push(new Subject<Registro>()) - 1],
           mostrar: (lido) => form.updateFormGroup(lido),

@@ -16,8 +16,8 @@ interface MarcasAoLado {
 }
 
 interface Passos<T, R> {
-  /** Names the record, also for a page that is opened anew while this one still writes: `familia 101`. */
-  sobre: () => string;
+  /** Names the record, for a page that is opened anew while this one still writes: see `Gravacao`. */
+  trava: string;
   form: OrvFormGroup<object>;
   /** Reads all that the screen needs before it may write; join the requests where it takes several. */
   ler: () => Observable<T>;
@@ -43,7 +43,7 @@ export const NAO_LIDO = 'Nada foi salvo: os dados ainda estão carregando. Esper
  * may have expected it here.
  */
 export class RegistroEditavel<T extends object | null, R = unknown> {
-  readonly gravacao = new Gravacao({ sobre: () => this.passos.sobre() });
+  readonly gravacao: Gravacao;
 
   private readonly leitura = new Leitura({
     reler: () => this.ler(),
@@ -57,6 +57,7 @@ export class RegistroEditavel<T extends object | null, R = unknown> {
   private enviado?: string;
 
   constructor(private readonly passos: Passos<T, R>) {
+    this.gravacao = new Gravacao({ trava: passos.trava });
     inject(DestroyRef).onDestroy(() => this.conferirSaida());
   }
 

@@ -52,7 +52,7 @@ export class EventosCheckInComponent implements ViewWillEnter {
 
   private readonly relogio = inject(OrvDateService);
   private readonly service = inject(EventoCheckInService);
-  private readonly gravacao = new Gravacao({ sobre: () => 'check-in' });
+  private readonly gravacao = new Gravacao({ trava: 'check-in' });
   protected readonly gravando = (codigo: number) => this.gravacao.emCurso(this.alvo(codigo));
   private readonly toast = inject(ToastService);
   private readonly checkIn = viewChild(CheckInComponent);

@@ -1,8 +1,9 @@
 import { HttpClient } from '@angular/common/http';
-import { inject, Injectable } from '@angular/core';
+import { inject, Injectable, signal } from '@angular/core';
 import { map } from 'rxjs';
 import { listaComNumeros, registroComNumeros } from '@core/search/respostas';
 import { consulta, RespostaComando } from '@app/shared/infra/requisicoes/requisicoes';
+import { daPessoa } from '@app/shared/infra/sessao/da-pessoa';
 
 /** A campaign for which people give; amounts are in reais. */
 export interface Campanha {
@@ -55,6 +56,9 @@ const NUMEROS = ['meta', 'lancamentosPagos', 'lancamentosPendentes'] as const sa
 
 @Injectable({ providedIn: 'root' })
 export class CampanhaService {
+  /** The campaigns to which a pledge was made after its form was left: the next form gives thanks for it, once. */
+  readonly semAgradecer = daPessoa(() => signal<readonly number[]>([]));
+
   private readonly http = inject(HttpClient);
 
   listarCampanhas() {

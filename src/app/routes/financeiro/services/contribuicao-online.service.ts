@@ -1,8 +1,9 @@
 import { HttpClient } from '@angular/common/http';
-import { inject, Injectable } from '@angular/core';
+import { inject, Injectable, signal } from '@angular/core';
 import { map } from 'rxjs';
 import { listaOuFalha, registroOuFalha } from '@core/search/respostas';
 import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
+import { daPessoa } from '@app/shared/infra/sessao/da-pessoa';
 
 export interface CategoriaValor {
   codigo: number;
@@ -48,6 +49,9 @@ export interface LancamentoDoExtrato {
 /** Gifts online, and the statement of the signed-in person. */
 @Injectable({ providedIn: 'root' })
 export class ContribuicaoOnlineService {
+  /** Where the latest gift is paid: whoever has closed its form meanwhile, and opens it again, finds that there. */
+  readonly paginaCheckout = daPessoa(() => signal(''));
+
   private readonly http = inject(HttpClient);
 
   salvar(dados: DadosContribuicaoOnline) {

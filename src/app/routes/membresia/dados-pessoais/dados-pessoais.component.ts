@@ -48,7 +48,7 @@ export class DadosPessoaisComponent implements ViewWillEnter {
 
   private readonly pessoa = new PessoaDaTela('Este é o seu próprio cadastro.');
   protected readonly registro = new RegistroEditavel({
-    sobre: () => `dados pessoais ${this.pessoa.codigo}`,
+    trava: `dados pessoais ${this.pessoa.codigo}`,
     form: this.orvFormGroup,
     ler: () => this.service.obterDadosPessoais(this.pessoa.codigo),
     mostrar: (pessoa) =>

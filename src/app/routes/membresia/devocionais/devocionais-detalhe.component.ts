@@ -26,7 +26,7 @@ export class DevocionaisDetalheComponent implements ViewWillEnter {
   private readonly dialogo = inject(DialogoService);
   private readonly rota = inject(ActivatedRoute);
   private readonly service = inject(DevocionalService);
-  private readonly gravacao = new Gravacao({ sobre: () => 'devocionais' });
+  private readonly gravacao = new Gravacao({ trava: 'devocionais' });
 
   protected readonly detalhes = new LeituraDaTela((codDevocional: number) =>
     this.service.obterDiariosDevocionais(codDevocional),

@@ -55,7 +55,7 @@ export class FamiliaComponent {
   private listaEstdoCivil: EstadoCivil[] = [];
 
   protected readonly registro = new RegistroEditavel({
-    sobre: () => `família ${this.codPessoa}`,
+    trava: 'família',
     form: this.orvFormGroup,
     // The options come first: the pick list would clear a marital status that is not among them.
     ler: () =>

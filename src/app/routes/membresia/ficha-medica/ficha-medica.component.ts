@@ -35,7 +35,7 @@ export class FichaMedicaComponent {
 
   protected readonly pessoa = new PessoaDaTela('Esta é a sua própria ficha médica.');
   protected readonly registro = new RegistroEditavel({
-    sobre: () => `ficha médica ${this.pessoa.codigo}`,
+    trava: `ficha médica ${this.pessoa.codigo}`,
     form: this.orvFormGroup,
     ler: () =>
       forkJoin({

@@ -25,7 +25,7 @@ export class PrivacidadeComponent {
   private readonly dialogo = inject(DialogoService);
 
   protected readonly registro = new RegistroEditavel({
-    sobre: () => 'privacidade',
+    trava: 'privacidade',
     form: this.orvFormGroup,
     ler: () => this.service.buscarConfiguracao(),
     mostrar: (privacidade) => this.orvFormGroup.updateFormGroup({ ...privacidade }),

@@ -39,7 +39,7 @@ export class ProfissionalComponent {
   private readonly codPessoa = inject(AppContextService).usuarioDados.codigo;
 
   protected readonly registro = new RegistroEditavel({
-    sobre: () => `profissional ${this.codPessoa}`,
+    trava: 'profissional',
     form: this.orvFormGroup,
     ler: () =>
       forkJoin({

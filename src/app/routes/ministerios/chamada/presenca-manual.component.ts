@@ -48,7 +48,7 @@ export class PresencaManualComponent implements ViewWillLeave {
   });
   protected readonly gravacao = new Gravacao({
     dizNaoSalvo: () => this.marcas.mudou(),
-    sobre: () => `chamada ${this.encontro.codigo}`,
+    trava: `chamada ${this.encontro.codigo}`,
   });
   protected readonly marcas = new Marcas<LinhaChamada>(({ codMinParticipante }) => codMinParticipante);
   protected readonly lidos = new CodigosLidos(() => this.encontro.codigo);

@@ -47,7 +47,7 @@ export class EnderecoEncontroComponent implements ViewWillEnter {
     destino ? this.service.obterLatLng(destino) : of(null),
   );
   protected readonly registro = new RegistroEditavel({
-    sobre: () => `endereço do grupo ${this.grupo.codPG}`,
+    trava: `endereço do grupo ${this.grupo.codPG}`,
     form: this.orvFormGroup,
     ler: () => this.service.obterPgEndereco(this.grupo.codPG),
     mostrar: (endereco) => {

@@ -33,7 +33,7 @@ const PERDIDA = 'Não sabemos se o grupo foi multiplicado. Confira os seus grupo
 })
 export class MultiplicacaoComponent implements ViewWillEnter {
   protected readonly grupo = registroRecebido(PG, features.lista.url);
-  protected readonly gravacao = new Gravacao();
+  protected readonly gravacao = new Gravacao({ trava: `multiplicação ${this.grupo.codPG}` });
   protected readonly hoje = new Date();
   protected readonly form = new OrvFormGroup<FormMultiplicacao>({
     dataMultiplicacao: new InitControl(diaDoCampo(this.hoje), [Validators.required]),
