@@ -3,7 +3,7 @@ import { TituloComponent } from '@app/shared/components/titulo/titulo.component'
 import { EnsinoActionSheetComponent } from './ensino-action-sheet.component';
 import { DadosTurma } from './registros';
 
-/** The title of every screen of a class: `<app-cabecalho-turma tela="NOTAS" [turma]="turma()" />`. */
+/** The title of every screen of a class: `<app-cabecalho-turma tela="NOTAS" [turma]="turma" />`. */
 @Component({
   selector: 'app-cabecalho-turma',
   imports: [EnsinoActionSheetComponent, TituloComponent],

@@ -1,37 +1,20 @@
-import { DestroyRef, effect, inject, Injectable, linkedSignal, untracked, WritableSignal } from '@angular/core';
-import { Navegacao } from '@app/shared/infra/navegacao/navegacao';
-import { daSessao } from '@app/shared/infra/sessao/da-sessao';
+import { ElementRef, inject, signal, WritableSignal } from '@angular/core';
+import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 
-@Injectable({ providedIn: 'root' })
-class Escolhas {
-  readonly todas = daSessao(() => new Map<string, unknown>());
-}
+/** What is chosen on each page, by its element and the name of the choice. */
+const escolhas = new WeakMap<Element, Map<string, () => unknown>>();
 
 /**
- * A choice that is still there when somebody opens the screen again for the same record, as a menu does; whoever goes back out of
- * the screen gives it up. `onde` names the screen and the record, and `vale` says whether the choice still holds:
+ * A choice that belongs to its page. A new page takes it over only where it is opened over that one, as from its own title: whoever
+ * comes from elsewhere chooses anew. `qual` names the choice and the record, and `vale` says whether it still holds:
  *
- *     protected readonly codigo = escolhaQueFica<number>(() => `notas ${this.turma().codEnsinoTurma}`);
+ *     protected readonly codigo = escolhaQueFica<number>(`notas ${this.turma.codEnsinoTurma}`);
  */
-export function escolhaQueFica<T>(onde: () => string, vale = (_escolha: T) => true): WritableSignal<T | undefined> {
-  const lembradas = inject(Escolhas).todas;
-  const nav = inject(Navegacao);
-  const escolha = linkedSignal({
-    source: onde,
-    computation: (chave) => {
-      const anterior = untracked(lembradas).get(chave) as T | undefined;
-      return anterior !== undefined && vale(anterior) ? anterior : undefined;
-    },
-  });
-  let guardada: string | undefined;
-  effect(() => {
-    guardada = onde();
-    untracked(lembradas).set(guardada, escolha());
-  });
-  inject(DestroyRef).onDestroy(() => {
-    if (guardada && nav.voltou) {
-      lembradas().delete(guardada);
-    }
-  });
+export function escolhaQueFica<T>(qual: string, vale = (_escolha: T) => true): WritableSignal<T | undefined> {
+  const { nativeElement } = inject<ElementRef<Element>>(ElementRef);
+  const aVista = inject(IonRouterOutlet).getLastRouteView()?.element;
+  const anterior = aVista && (escolhas.get(aVista)?.get(qual)?.() as T | undefined);
+  const escolha = signal(anterior !== undefined && vale(anterior) ? anterior : undefined);
+  escolhas.set(nativeElement, new Map(escolhas.get(nativeElement)).set(qual, escolha));
   return escolha;
 }

@@ -39,7 +39,7 @@ interface Digitada {
 })
 export class EnsinoTurmaRegistroNotaComponent implements ViewWillEnter {
   protected readonly turma = registroRecebido(TURMA, features.participacoes.url);
-  protected readonly codigo = escolhaQueFica<number>(() => `notas ${this.turma.codEnsinoTurma}`);
+  protected readonly codigo = escolhaQueFica<number>(`notas ${this.turma.codEnsinoTurma}`);
   protected readonly gravacao = new Gravacao({ dizNaoSalvo: () => this.temDigitadas() });
   /**
    * Typed grades, without those that were put back as they were. They are kept apart from the list, because a number written

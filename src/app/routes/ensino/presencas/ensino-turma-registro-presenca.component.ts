@@ -63,8 +63,8 @@ interface OpcoesDaPresenca {
 })
 export class EnsinoTurmaRegistroPresencaComponent implements ViewWillEnter {
   protected readonly turma = registroRecebido(TURMA, features.participacoes.url);
-  protected readonly codigo = escolhaQueFica<number>(() => `chamada ${this.turma.codEnsinoTurma}`);
-  protected readonly dia = diaQueFica(() => `aula ${this.turma.codEnsinoTurma}`);
+  protected readonly codigo = escolhaQueFica<number>(`chamada ${this.turma.codEnsinoTurma}`);
+  protected readonly dia = diaQueFica(`aula ${this.turma.codEnsinoTurma}`);
   private readonly gravacao = new Gravacao({ trava: 'chamada da turma' });
   protected readonly gravando = (codigo: number) => this.gravacao.emCurso(this.naAula(codigo));
   /** The reasons typed on this visit, by lesson and student, so that one that was not saved is offered again. */

@@ -48,7 +48,7 @@ import { TitleEventosComponent } from './title-eventos.component';
 })
 export class EventosCheckInComponent implements ViewWillEnter {
   protected readonly evento = registroRecebido(MEU_EVENTO, features.participo.url);
-  protected readonly dia = diaQueFica(() => `check-in ${this.evento.codigoEvento}`);
+  protected readonly dia = diaQueFica(`check-in ${this.evento.codigoEvento}`);
 
   private readonly relogio = inject(OrvDateService);
   private readonly service = inject(EventoCheckInService);

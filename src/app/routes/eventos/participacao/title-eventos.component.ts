@@ -3,20 +3,18 @@ import { TituloComponent } from '@app/shared/components/titulo/titulo.component'
 import { ActionSelectSheetComponent } from './action-select-sheet.component';
 import { DadosPaginaEventoParticipacao } from './registros';
 
-/** The title of every screen of an event: `<app-title-eventos title="Material" [evento]="evento()" />`. */
+/** The title of every screen of an event: `<app-title-eventos title="Material" [evento]="evento" />`. */
 @Component({
   selector: 'app-title-eventos',
   imports: [ActionSelectSheetComponent, TituloComponent],
   template: `
-    @if (evento(); as evento) {
-      <app-titulo>
-        {{ title() }} - {{ evento.descricao }}
-        <app-action-select-sheet ngProjectAs="button" [evento]="evento" />
-      </app-titulo>
-    }
+    <app-titulo>
+      {{ title() }} - {{ evento().descricao }}
+      <app-action-select-sheet ngProjectAs="button" [evento]="evento()" />
+    </app-titulo>
   `,
 })
 export class TitleEventosComponent {
   readonly title = input.required<string>();
-  readonly evento = input.required<DadosPaginaEventoParticipacao | undefined>();
+  readonly evento = input.required<DadosPaginaEventoParticipacao>();
 }
