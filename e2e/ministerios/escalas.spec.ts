@@ -170,6 +170,34 @@ test('sends no roster that could not be read again, and takes back what may have
   expect(servico.pedidosDe('SalvarEscalados').map(({ corpo }) => corpo)).toEqual([equipe(CAIO), equipe()]);
 });
 
+test('shows whom "Salvar" puts on duty, also when the answer for all people was lost', async ({
+  page,
+  servico,
+  entrar,
+  abrir,
+}) => {
+  await entrar(LIDER);
+  await abrir('/Home.Ministerios');
+  servico.mudar('ListarEscalados', { corpo: equipe() });
+  servico.mudar('SalvarEscalados', { corpo: '' });
+  await abrirCelebracao(page, VISITACAO, 'Planejar');
+  await page.getByRole('switch', { name: 'Escalar Bia' }).click();
+  const todas = page.getByRole('switch', { name: 'Escalar todas as pessoas' });
+  await todas.click();
+  servico.mudar('ListarEscalados', { corpo: equipe(ANA, BIA, CAIO) }); // as the next request leaves it
+  await perderResposta(page, /SalvarEscalados/);
+  const salvar = page.getByRole('button', { name: 'Salvar' });
+  await salvar.click();
+  await fecharMensagem(page, 'Não sabemos se deu certo.');
+  await expect(todas).toBeChecked();
+  await expect(salvar).toBeEnabled();
+  await todas.click();
+  await expect(page.locator('small', { hasText: /^ *Não Escalado/ })).toHaveCount(3);
+  await salvar.click();
+  await expect(page.getByText('Escala realizada com sucesso!')).toBeVisible();
+  expect(servico.pedidosDe('SalvarEscalados').at(-1)?.corpo).toEqual(equipe());
+});
+
 test('the switch for all people stays as the leader left it when the roster is read once more', async ({
   page,
   servico,
