@@ -67,7 +67,9 @@ export function conferenciaDaPerdida(): (inscricao: DadosPaginaInscricao) => Obs
         const pedido = service.montarPedido(enviada);
         const foram = quemVai(pedido);
         const vao = quemVai(service.montarPedido(inscricao));
-        const constam = anterior?.inscricoes?.filter(({ nome }) => nome) ?? [];
+        // One request enrols all: where the person took part in it, and is not enrolled, the names are from an older one.
+        const nuncaChegou = !pedido.pessoaPrincipal.apenasPagamento && oferta?.souInscrito === false;
+        const constam = (!nuncaChegou && anterior?.inscricoes?.filter(({ nome }) => nome)) || [];
         const inscritos = emComum(foram, oferta?.souInscrito ? [pedido.pessoaPrincipal, ...constam] : constam);
         const repetidos = emComum(vao, inscritos);
         const boleto = perdida.boleto ?? ultimoBoleto(anterior);
