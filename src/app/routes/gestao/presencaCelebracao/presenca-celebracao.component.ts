@@ -88,6 +88,7 @@ export class PresencaCelebracaoComponent implements ViewWillEnter {
 
   ionViewWillEnter(): void {
     this.celebracoes.ler();
+    this.lista()?.atualizarDados(); // others mark, too
   }
 
   /** Reads the celebrations each time, because the page may have stood open since the last one. */
