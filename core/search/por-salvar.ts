@@ -1,5 +1,3 @@
-import type { AbstractControl } from '@angular/forms';
-
 /** Stands on the element of a component while something is marked in it that is not saved yet. */
 export const COM_MARCAS = 'com-marcas';
 /** Stands on an element inside a page while text is typed in it that is not saved yet, and that no form holds. */
@@ -25,16 +23,3 @@ export const temMarcas = (elemento?: Element) => !!elemento?.classList.contains(
 /** Whether the person has typed or marked something in this page. */
 export const temPorSalvar = (pagina?: Element | null) =>
   !!pagina && (pagina.matches(POR_SALVAR) || !!pagina.querySelector(POR_SALVAR));
-
-/**
- * Call it when a form or a list of it is sent, and call the function that it returns once that was saved: unless
- * something was changed meanwhile, nothing in it counts as typed any more.
- */
-export function aoSalvar(enviado: AbstractControl): () => void {
-  const { value } = enviado;
-  return () => {
-    if (enviado.value === value) {
-      enviado.markAsPristine();
-    }
-  };
-}

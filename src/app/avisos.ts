@@ -45,7 +45,7 @@ export async function receberAvisos(injector: Injector): Promise<void> {
     for (let aberto = ''; aberto !== destino;) {
       aberto = destino;
       if (roteador.url.endsWith(aberto)) {
-        calar(); // the page on view is emptied at once
+        calar(); // a new page takes the place of the one on view
       }
       if (await nav.navigateRoot(aberto)) {
         calar();

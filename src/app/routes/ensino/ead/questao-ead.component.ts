@@ -1,6 +1,5 @@
 import { Component, computed, input, linkedSignal } from '@angular/core';
 import { IonCheckbox } from '@ionic/angular/ion-checkbox';
-import { COM_MARCAS } from '@core/search/por-salvar';
 import { SharedModule } from '../../../shared/shared.module';
 import { QuestaoEad } from './ead.service';
 
@@ -42,7 +41,7 @@ export const emBranco = (questao: QuestaoEad) => !ALTERNATIVAS.some(([, marca]) 
       }
     </div>
   `,
-  host: { '[class]': "porSalvar() ? COM_MARCAS : ''" },
+  host: { '[class.com-marcas]': 'porSalvar()' },
 })
 export class QuestaoEadComponent {
   readonly questao = input.required<QuestaoEad>();
@@ -50,7 +49,6 @@ export class QuestaoEadComponent {
 
   /** Until the lesson is saved, which gives each question a new record. */
   protected readonly porSalvar = linkedSignal({ source: this.questao, computation: () => false });
-  protected readonly COM_MARCAS = COM_MARCAS;
 
   protected readonly alternativas = computed(() =>
     ALTERNATIVAS.map(([texto, marca]) => ({ texto: this.questao()[texto], marca })).filter(

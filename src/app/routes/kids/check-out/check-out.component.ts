@@ -22,7 +22,7 @@ import { CartaoCriancaComponent } from '../pecas/cartao-crianca.component';
     <ion-content>
       <app-titulo>Fazer check-out</app-titulo>
       <div class="tela">
-        <app-cartao-crianca nomeCompleto semMarcas [crianca]="entrega.criancaSelecionada" />
+        <app-cartao-crianca nomeCompleto semIcones [crianca]="entrega.criancaSelecionada" />
         @for (pessoa of listaResponsaveis.itens; track pessoa.codigo) {
           <app-autorizado [pessoa]="pessoa" (escolher)="alertConfirmaCheckout(pessoa)" />
         }

@@ -20,7 +20,7 @@ import { CartaoCriancaComponent } from '../pecas/cartao-crianca.component';
     <ion-content>
       <app-titulo />
       <div class="tela">
-        <app-cartao-crianca nomeCompleto semMarcas [crianca]="entrega.criancaSelecionada" />
+        <app-cartao-crianca nomeCompleto semIcones [crianca]="entrega.criancaSelecionada" />
         @if (ficha.itens.length) {
           <div class="linha">
             <div class="linha-texto">

@@ -26,7 +26,7 @@ import { CheckoutKidsService } from '../checkout-kids.service';
 import { CRIANCA_NA_SALA, SALA } from '../entregas';
 import { KidsService } from '../kids.service';
 import { CartaoCriancaComponent } from '../pecas/cartao-crianca.component';
-import { FOI_EMBORA, NA_SALA } from '../pecas/marcas';
+import { FOI_EMBORA, NA_SALA } from '../pecas/icones';
 import { ModalEnviarMensagemResponsavelComponent } from './modal-enviar-mensagem-responsavel.component';
 
 const UM_MINUTO = 60_000;

@@ -2,7 +2,7 @@ import { Component } from '@angular/core';
 import { fecharModal } from '@app/shared/infra/dialogos/fechar-modal';
 import { nomeDoModal } from '@app/shared/infra/dialogos/nome-do-modal';
 import { SharedModule } from '../../../shared/shared.module';
-import { MARCAS, SEM_RESERVA } from '../pecas/marcas';
+import { ICONES, SEM_RESERVA } from '../pecas/icones';
 
 @Component({
   selector: 'app-legenda-icones',
@@ -13,8 +13,8 @@ import { MARCAS, SEM_RESERVA } from '../pecas/marcas';
         <li>
           <button type="button" (click)="fechar()"><i class="las la-times" aria-hidden="true"></i>Fechar</button>
         </li>
-        @for (marca of marcas; track marca.icone) {
-          <li><i [class]="marca.icone" [class.alerta]="marca.alerta" aria-hidden="true"></i>{{ marca.texto }}</li>
+        @for (icone of icones; track icone.classe) {
+          <li><i [class]="icone.classe" [class.alerta]="icone.alerta" aria-hidden="true"></i>{{ icone.texto }}</li>
         }
       </ul>
     </ion-content>
@@ -52,7 +52,7 @@ import { MARCAS, SEM_RESERVA } from '../pecas/marcas';
 export class LegendaIconesComponent {
   readonly fechar = fecharModal();
 
-  protected readonly marcas = [...MARCAS, SEM_RESERVA];
+  protected readonly icones = [...ICONES, SEM_RESERVA];
 
   constructor() {
     nomeDoModal(() => 'Legenda dos ícones');

@@ -9,7 +9,6 @@ import {
   personOutline,
   readerOutline,
 } from 'ionicons/icons';
-import { COM_MARCAS } from '@core/search/por-salvar';
 import { LeituraDaTela } from '@app/shared/edicao/leitura-da-tela';
 import { ehAutorizado, KidsCrianca, porGrupo } from '../entidades/kids-crianca';
 import { Situacao } from '@app/shared/components/situacao/situacao.component';
@@ -25,7 +24,7 @@ import { ModalResolucaoCheckinComponent } from '../modais/modal-resolucao-checki
 import { BotaoLegendaComponent } from '../pecas/botao-legenda.component';
 import { CartaoCriancaComponent } from '../pecas/cartao-crianca.component';
 import { CriancasDaTela } from '../pecas/criancas-da-tela';
-import { SEM_RESERVA } from '../pecas/marcas';
+import { SEM_RESERVA } from '../pecas/icones';
 import { VoluntarioComponent } from './voluntario.component';
 
 const SEM_FILHOS = 'Você não possui Filhos para liberar pessoas realizarem o check-out';
@@ -36,7 +35,7 @@ const SEM_FILHOS = 'Você não possui Filhos para liberar pessoas realizarem o c
   imports: [BotaoLegendaComponent, CartaoCriancaComponent, SharedModule, VoluntarioComponent],
   templateUrl: './participante.component.html',
   styleUrl: './participante.component.scss',
-  host: { '[class]': "criancas.porEnviar() ? COM_MARCAS : ''" },
+  host: { '[class.com-marcas]': 'criancas.porEnviar()' },
 })
 export class ParticipanteComponent implements ViewWillEnter {
   private readonly contexto = inject(AppContextService);
@@ -48,7 +47,6 @@ export class ParticipanteComponent implements ViewWillEnter {
   private readonly configuracao = new LeituraDaTela(() => this.kids.obterConfiguracaoKids());
 
   protected readonly criancas = new CriancasDaTela(() => this.kids.obterCriancaVinculado());
-  protected readonly COM_MARCAS = COM_MARCAS;
   protected readonly envio = new EnvioCheckin(this.criancas);
   protected readonly grupos = computed(() => porGrupo(this.criancas.itens));
   protected readonly ehVoluntarioEscalado = computed(() => !!this.kids.configuracaoKids()?.pessoaEstaEscalada);

@@ -2,7 +2,7 @@ import { booleanAttribute, Component, computed, input, output } from '@angular/c
 import { KidsRetornoCheckin } from '@app/shared/entidades/kids/kids-checkin';
 import { KidsCrianca, nomeNaLista } from '../entidades/kids-crianca';
 import { AvatarComponent } from '@app/shared/components/avatar/avatar.component';
-import { Marca, MARCAS } from './marcas';
+import { Icone, ICONES } from './icones';
 
 /**
  * A child in a list: photo, name and marks. Further lines stand between its tags, and what has `fim` at the right end:
@@ -26,13 +26,13 @@ import { Marca, MARCAS } from './marcas';
       @if (retorno()?.tipoProblema) {
         <small class="alerta">Check-in não realizado</small>
       }
-      @if (marcas().length) {
-        <span class="marcas">
-          @for (marca of marcas(); track marca.icone) {
-            <span [class.alerta]="marca.alerta">
-              <i role="img" [class]="marca.icone" [attr.aria-label]="marca.texto"></i>
-              @if (marca === ultimaMarca()) {
-                <small aria-hidden="true">{{ marca.texto }}</small>
+      @if (icones().length) {
+        <span class="icones">
+          @for (icone of icones(); track icone.classe) {
+            <span [class.alerta]="icone.alerta">
+              <i role="img" [class]="icone.classe" [attr.aria-label]="icone.texto"></i>
+              @if (icone === ultimoIcone()) {
+                <small aria-hidden="true">{{ icone.texto }}</small>
               }
             </span>
           }
@@ -66,20 +66,20 @@ export class CartaoCriancaComponent {
   readonly retorno = input<KidsRetornoCheckin>();
   /** Shows the full name, for volunteers. */
   readonly nomeCompleto = input(false, { transform: booleanAttribute });
-  readonly semMarcas = input(false, { transform: booleanAttribute });
+  readonly semIcones = input(false, { transform: booleanAttribute });
   /** A mark that only this list shows, with its text, after those that every list has. */
-  readonly ultimaMarca = input<Marca>();
+  readonly ultimoIcone = input<Icone>();
   /** The child's result was tapped. */
   readonly resultado = output<void>();
 
   protected readonly nome = computed(() =>
     this.nomeCompleto() ? this.crianca().nome : nomeNaLista(this.crianca(), this.lista()),
   );
-  protected readonly marcas = computed(() => {
+  protected readonly icones = computed(() => {
     const crianca = this.crianca();
-    const ultima = this.ultimaMarca();
-    return this.semMarcas() || this.retorno()
+    const ultima = this.ultimoIcone();
+    return this.semIcones() || this.retorno()
       ? []
-      : [...MARCAS.filter(({ campo }) => crianca[campo]), ...(ultima ? [ultima] : [])];
+      : [...ICONES.filter(({ campo }) => crianca[campo]), ...(ultima ? [ultima] : [])];
   });
 }

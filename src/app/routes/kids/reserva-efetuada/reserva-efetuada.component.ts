@@ -22,7 +22,7 @@ import { CartaoCriancaComponent } from '../pecas/cartao-crianca.component';
           {{ horario.inicio | orvDate }} {{ horario.horaInicial }}
         </p>
         @for (crianca of familiaPrimeiro(); track crianca.codigo) {
-          <app-cartao-crianca semMarcas [crianca]="crianca" [lista]="criancas.itens">
+          <app-cartao-crianca semIcones [crianca]="crianca" [lista]="criancas.itens">
             @if (crianca.nomeResponsavel) {
               <small>Responsável: {{ crianca.nomeResponsavel }}</small>
             }

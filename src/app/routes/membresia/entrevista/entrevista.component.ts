@@ -5,7 +5,6 @@ import { forkJoin, of, switchMap, tap } from 'rxjs';
 import { itensDaLista } from '@core/enums/select-item-selecao';
 import { InitArray, InitControl, InitGroup } from '@core/forms/descricoes';
 import { OrvFormGroup } from '@core/forms/orv-form-group';
-import { aoSalvar } from '@core/search/por-salvar';
 import { PerguntaComponent, TipoDePergunta } from '@app/shared/components/pergunta/pergunta.component';
 import { aoTrocar } from '@app/shared/edicao/ao-trocar';
 import { Gravacao } from '@app/shared/edicao/gravacao';
@@ -94,14 +93,13 @@ export class EntrevistaComponent {
     const respostas = this.perguntas.value;
     const lida$ = this.entrevistaLida() ? of(null) : this.gravacao.executar(this.obterEntrevista(), { pergunta: true });
     const gravar = () => {
-      const salvos = Object.values(this.orvFormGroup.formGroup.controls).map(aoSalvar);
+      const digitado = this.orvFormGroup.digitado();
       const entrevista = this.orvFormGroup.getFormValue();
-      return this.service
-        .salvarEntrevista(this.codPessoa, codQuestionario, entrevista, respostas)
-        .pipe(tap({ complete: () => salvos.forEach((salvo) => salvo()) }));
+      const salva$ = this.service.salvarEntrevista(this.codPessoa, codQuestionario, entrevista, respostas);
+      return this.gravacao.executar(salva$).pipe(tap(() => this.orvFormGroup.assentar(digitado)));
     };
     lida$
-      .pipe(switchMap(() => this.gravacao.executar(gravar())))
+      .pipe(switchMap(gravar))
       .subscribe(() => void this.toast.showSuccessMessage('Entrevista Salva com Sucesso...'));
   }
 

@@ -1,4 +1,4 @@
-import { Component, effect, inject, input, output, untracked } from '@angular/core';
+import { Component, inject, input, output } from '@angular/core';
 import { map } from 'rxjs';
 import { listaOuFalha } from '@core/search/respostas';
 import { Busca } from '@app/shared/edicao/busca';
@@ -51,13 +51,6 @@ export class EnderecosParticipantesComponent {
         .pipe(map((achados) => listaOuFalha(achados)?.filter(({ endereco }) => endereco) ?? [])),
     { perguntaSemTexto: false },
   );
-
-  constructor() {
-    effect(() => {
-      this.codPG(); // runs this again when the group changes: the people found are those of the former one
-      untracked(() => this.participantes.limpar());
-    });
-  }
 
   protected obterEnderecoParticipante({ target }: Event): void {
     this.participantes.buscar((target as HTMLInputElement).value.trimEnd());
