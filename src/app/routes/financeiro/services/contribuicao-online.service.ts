@@ -49,7 +49,7 @@ export interface LancamentoDoExtrato {
 /** Gifts online, and the statement of the signed-in person. */
 @Injectable({ providedIn: 'root' })
 export class ContribuicaoOnlineService {
-  /** Where the latest gift is paid: whoever has closed its form meanwhile, and opens it again, finds that there. */
+  /** Where the latest gift is paid: whoever closes its form, and opens it again before the answer, finds that there. */
   readonly paginaCheckout = daPessoa(() => signal(''));
 
   private readonly http = inject(HttpClient);

@@ -21,6 +21,7 @@ IonRouterOutlet.prototype.activateWith = function (this: IonRouterOutlet, ...rot
       throw falta;
     }
     this.activatedView = this['stackCtrl'].getActiveView() ?? null;
+    this['navCtrl'].setTopOutlet(this);
     // A moment later, when the router has ended this navigation.
     queueMicrotask(() => void this['navCtrl'].navigateForward(falta.lista, { replaceUrl: true }));
   }
