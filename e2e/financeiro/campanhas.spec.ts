@@ -1,5 +1,6 @@
 import {
   abrirAba,
+  abrirPerfil,
   campo,
   escolher,
   escolherAcao,
@@ -216,6 +217,30 @@ test('whoever goes back during a slow pledge, or a slow bill, finds it there and
   await page.locator('ion-action-sheet').getByText('Gerar boleto').click(); // on the sheet that was open already
   await expect(page.locator('ion-action-sheet').getByText('Abrir Boleto (download)')).toBeVisible();
   expect(servico.pedidosDe('GerarBoletoItemCampanha')).toHaveLength(1);
+});
+
+test('thanks for a pledge that was answered elsewhere are given once', async ({ page, servico, entrar, abrir }) => {
+  await entrar();
+  await abrir('/campanhas');
+  const participar = async () => {
+    await botao(page, 'Ações de Construção').click();
+    await escolherAcao(page, 'Participar');
+  };
+  await participar();
+  await campo(page, 'Valor da Contribuição').fill('50');
+  const soltar = await segurar(page, /ParticiparCampanha/);
+  await botao(page, 'Participar').click();
+  await responder(page, 'Confirmar');
+  await expect(page.getByText('Um momento')).toBeVisible();
+  await abrirPerfil(page, 'Veículos');
+  await soltar();
+  await expect(page.getByText('Construção do novo templo: Participação registrada')).toBeVisible();
+  await page.goBack();
+  await expect(page.getByText('Obrigado, sua contribuição')).toBeVisible();
+  servico.dados.financas.encerradas.add(`1-${MEMBRO.codigo}`); // the church has ended it
+  await page.goBack();
+  await participar();
+  await expect(campo(page, 'Valor da Contribuição')).toBeVisible();
 });
 
 test('a bill opens, and can be made again once the service no longer has it', async ({
