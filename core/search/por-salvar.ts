@@ -1,7 +1,10 @@
-/** Stands on the element of a component while something is marked in it that is not saved yet. */
+/**
+ * Stands on the element of a component while something is marked in it that is not saved yet, as by
+ * `[class.com-marcas]="mudou()"`.
+ */
 export const COM_MARCAS = 'com-marcas';
 /** Stands on an element inside a page while text is typed in it that is not saved yet, and that no form holds. */
-export const COM_TEXTO = 'com-texto';
+const COM_TEXTO = 'com-texto';
 
 /**
  * Stands on a form that loses nothing when it goes: one that only filters or chooses, keeps a draft, or is being sent. Also

@@ -88,9 +88,11 @@ export class EnsinoTurmaRegistroPresencaComponent implements ViewWillEnter {
     this.calendario.itens.map(({ assunto, inicio }) => ({ texto: assunto, data: inicio })),
   );
 
+  /** Stays the same when the lesson is chosen once more, as it is when the calendar comes. */
+  private readonly data = computed(() => this.dia()?.data);
   /** The lesson that is sent with every presence: its subject, class and date. */
   private readonly aula = computed(() => {
-    const [codEnsinoCursoGrade, dia] = [this.codigo(), this.dia()?.data];
+    const [codEnsinoCursoGrade, dia] = [this.codigo(), this.data()];
     const { codEnsinoTurma } = this.turma;
     return codEnsinoCursoGrade && dia
       ? { codEnsinoCursoGrade, codEnsinoTurma, data: this.datas.horaDoServico(dia) }

@@ -5,14 +5,14 @@ import { AvatarComponent } from '@app/shared/components/avatar/avatar.component'
 import { Icone, ICONES } from './icones';
 
 /**
- * A child in a list: photo, name and marks. Further lines stand between its tags, and what has `fim` at the right end:
+ * A child in a list: photo, name and icons. Further lines stand between its tags, and what has `fim` at the right end:
  *
  *     <app-cartao-crianca [crianca]="crianca" [retorno]="crianca.retornoCheckin" (resultado)="abrir(crianca)">
  *       <small>Reservado</small>
  *       <app-chave-imediata fim ... />
  *     </app-cartao-crianca>
  *
- * The result of a check-in replaces the marks and what has `fim`. A tap anywhere on the card counts for its button, as it
+ * The result of a check-in replaces the icons and what has `fim`. A tap anywhere on the card counts for its button, as it
  * does for any `<button fim class="excluir linha-toda">`.
  */
 @Component({
@@ -67,7 +67,7 @@ export class CartaoCriancaComponent {
   /** Shows the full name, for volunteers. */
   readonly nomeCompleto = input(false, { transform: booleanAttribute });
   readonly semIcones = input(false, { transform: booleanAttribute });
-  /** A mark that only this list shows, with its text, after those that every list has. */
+  /** An icon that only this list shows, with its text, after those that every list has. */
   readonly ultimoIcone = input<Icone>();
   /** The child's result was tapped. */
   readonly resultado = output<void>();

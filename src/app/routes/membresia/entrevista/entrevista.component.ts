@@ -91,9 +91,9 @@ export class EntrevistaComponent {
       return;
     }
     const respostas = this.perguntas.value;
+    const digitado = this.orvFormGroup.digitado();
     const lida$ = this.entrevistaLida() ? of(null) : this.gravacao.executar(this.obterEntrevista(), { pergunta: true });
     const gravar = () => {
-      const digitado = this.orvFormGroup.digitado();
       const entrevista = this.orvFormGroup.getFormValue();
       const salva$ = this.service.salvarEntrevista(this.codPessoa, codQuestionario, entrevista, respostas);
       return this.gravacao.executar(salva$).pipe(tap(() => this.orvFormGroup.assentar(digitado)));
