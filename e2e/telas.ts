@@ -65,6 +65,7 @@ const membresia: Tela[] = [
   { nome: 'Foto', endereco: '/membresiaHome.PessoaDados/perfil/alterarFoto' },
   { nome: 'Privacidade', endereco: '/Home.Configuracao' },
   { nome: 'Privacidade, ajuda', endereco: '/Home.Configuracao', passos: ['notificações'] },
+  { nome: 'Privacidade, profissionais', endereco: '/Home.Configuracao', passos: ['Profissionais'] },
   { nome: 'Alterar senha', endereco: '/Home.Password' },
   { nome: 'Dados pessoais', endereco: '/Home.PessoaDados' },
   { nome: 'Dados pessoais, data', endereco: '/Home.PessoaDados', passos: ['Data nascimento'] },

@@ -78,6 +78,10 @@ export class ServicoLocal {
       },
     );
     await this.http.register(estaticos, { root: join(RAIZ, 'arquivos'), prefix: '/arquivos/' });
+    // Uploaded files lie below the name of each church's database; here they are the same for all.
+    this.http.get<{ Params: { '*': string } }>('/arquivos/uploads/:banco/*', ({ params }, resposta) =>
+      resposta.sendFile(params['*']),
+    );
     this.http.get<{ Params: { nome: string } }>('/arquivos/enviados/:nome', ({ params: { nome } }, resposta) =>
       resposta.type(nome.endsWith('.pdf') ? 'application/pdf' : 'image/jpeg').send(this.dados.enviados.get(nome)),
     );

@@ -30,6 +30,7 @@ export const ensino: Tela[] = [
   { ...daTurma('presenças do aluno', 'alunopresenca'), quem: undefined },
   { nome: 'Aulas a distância', endereco: '/ensinoead/62' },
   { nome: 'Aula a distância', endereco: '/ensinoaula/62/81' },
+  { nome: 'Aula a distância, concluída', endereco: '/ensinoaula/62/81', passos: ['Concluir', 'Sim'] },
 ];
 
 /** Marks the first student as absent, as those who are absent already come further down the list. */

@@ -32,6 +32,7 @@ const naInscricao = (nome: string, endereco: string, passos: Tela['passos'] = []
 
 export const eventos: Tela[] = [
   { nome: 'Procurar eventos', endereco: '/Home.EventosParaInscricao' },
+  { nome: 'Procurar eventos, detalhes', endereco: '/Home.EventosParaInscricao', passos: ['Detalhes'] },
   { nome: 'Procurar cursos, detalhes', endereco: '/Home.EnsinoParaInscricao', passos: ['Detalhes'] },
   naInscricao('pessoas', '/eventosinscricao'),
   naInscricao('pessoas, adicionar', '/eventosinscricao', ['Adicionar inscrição']),

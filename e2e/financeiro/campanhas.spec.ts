@@ -219,6 +219,28 @@ test('whoever goes back during a slow pledge, or a slow bill, finds it there and
   expect(servico.pedidosDe('GerarBoletoItemCampanha')).toHaveLength(1);
 });
 
+test('a pledge leads to the details of its own campaign, and "back" from there to where it began', async ({
+  page,
+  entrar,
+  entregar,
+}) => {
+  await entrar();
+  await entregar('/campanhas/detalhes', { codigo: 1 }, 'CAMPANHA');
+  await expect(page.getByRole('heading', { name: 'Construção' })).toBeVisible();
+  await botao(page, 'Meu perfil').click();
+  await page.locator('ion-modal').getByRole('button', { name: 'Campanhas' }).click();
+  await botao(page, 'Ações de Cestas').click();
+  await escolherAcao(page, 'Participar');
+  await campo(page, 'Valor da Contribuição').fill('50');
+  await botao(page, 'Participar').click();
+  await responder(page, 'Confirmar');
+  await botao(page, 'Finalizar').click();
+  await expect(page.getByRole('heading', { name: 'Cestas' })).toBeVisible();
+  await expect(botao(page, 'Minhas contribuições!')).toBeVisible();
+  await page.goBack();
+  await expect(botao(page, 'Ações de Cestas')).toBeVisible();
+});
+
 test('thanks for a pledge that was answered elsewhere are given once', async ({ page, servico, entrar, abrir }) => {
   await entrar();
   await abrir('/campanhas');

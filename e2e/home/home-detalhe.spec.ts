@@ -72,6 +72,9 @@ test('plays on the phone what can be played there', async ({ page, servico, tele
   await expect
     .poll(() => telefone.chamadas.find(({ metodo }) => metodo.startsWith('InAppBrowser'))?.opcoes)
     .toEqual({ url: 'https://videos.example/1' });
+  servico.mudar('ObterMediaPorCodigo', { corpo: { ...video, urlThumbnail: null } });
+  await abrir('/homedetalhe/1?detalhe=video');
+  await expect(page.getByRole('button', { name: 'Assistir' })).toBeVisible();
 
   const embutido = { ...video, tipo: 'EMBEDDED', url: quadro('//videos.example/a') + quadro('//videos.example/b') };
   servico.mudar('ObterMediaPorCodigo', { corpo: embutido });

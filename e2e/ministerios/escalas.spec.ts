@@ -248,7 +248,7 @@ test('a volunteer offers days, confirms one duty and declines another', async ({
   await abrirDoMinisterio(page, 'Recepção', 'Minhas Escalas');
   const escalas = page.locator('app-minha-escala app-item-agenda');
   await expect(escalas).toHaveCount(2);
-  await escalas.filter({ hasText: 'Não Confirmado' }).getByRole('button').click();
+  await escalas.filter({ hasText: 'Não Confirmado' }).locator('img').click(); // the whole card takes taps
   await escolherAcao(page, 'Confirmar Escala');
   await responder(page, 'Sim');
   await expect(escalas.filter({ hasText: 'Não Confirmado' })).toHaveCount(0);

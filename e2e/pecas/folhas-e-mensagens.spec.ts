@@ -1,5 +1,5 @@
 import { type BrowserContext, devices } from '@playwright/test';
-import { campo, escolherAcao, expect, LIDER, MEMBRO, test, type Page } from '../base.ts';
+import { campo, escolherAcao, expect, LIDER, MEMBRO, type Page, responder, segurar, test } from '../base.ts';
 
 const EVENTOS = '/Home.EventosQueParticipo';
 const evento = (page: Page, nome: string) => page.getByRole('button', { name: nome }).filter({ visible: true });
@@ -128,6 +128,37 @@ test.describe('on an iPhone, whose screen reader leaves out all but an open wind
     await expect(page.locator('ion-modal').getByRole('alert')).toHaveCount(0); // it goes with the message
   });
 });
+
+for (const [tecla, apertar] of [
+  ['the back key', (page: Page) => page.evaluate(() => document.dispatchEvent(new Event('backbutton')))],
+  ['Escape', (page: Page) => page.keyboard.press('Escape')],
+] as const) {
+  test(`${tecla} closes a question also while a message is on view`, async ({
+    page,
+    telefone: _,
+    entrar,
+    entregar,
+  }) => {
+    await entrar(LIDER);
+    await entregar('/Home.MinisterioLiberacao', { codMinisterio: 21, lider: true }, 'MINISTERIO');
+    const aceitar = async (pessoa: string) => {
+      await page.getByRole('button', { name: pessoa }).click();
+      await escolherAcao(page, 'Aceitar');
+    };
+    await aceitar('Cod. 142');
+    const soltar = await segurar(page, /TornaParticipanteMinisterio/);
+    await responder(page, 'Sim');
+    await aceitar('Cod. 141');
+    const pergunta = page.getByText('Confirma a inclusão');
+    await expect(pergunta).toBeVisible();
+    await soltar();
+    await expect(page.getByText('foi incluido com sucesso.')).toBeVisible();
+    await apertar(page);
+    await expect(pergunta).toBeHidden();
+    await expect(page.getByText('foi incluido com sucesso.')).toBeVisible();
+    await expect(page).toHaveURL('/r/Home.MinisterioLiberacao');
+  });
+}
 
 for (const aparelho of ['Pixel 7', 'iPhone 14']) {
   test.describe(`messages on the ${aparelho}`, () => {

@@ -22,7 +22,7 @@ export function configuracaoPortal(enderecoDosArquivos: string, pessoa?: Pessoa)
     loginObrigatorio: false,
     podeAutoCadastro: true,
     urlLogoIgreja: '',
-    urlBaseUpload: enderecoDosArquivos,
+    urlBaseUpload: `${enderecoDosArquivos}uploads/`,
     urlBaseAssets: enderecoDosArquivos,
     inscricaoApp: true,
     linkStores: {

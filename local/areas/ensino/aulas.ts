@@ -27,7 +27,7 @@ export const aulas: Area = (dados) => {
           ordem,
           descEnsinoCursoGrade,
           descricao,
-          urlThumbnail: arquivo(`midia/${imagem}.jpg`),
+          urlThumbnail: `midia/${imagem}.jpg`,
           liberado: liberada(ordem, eu),
           concluido: concluiu(codigo, eu),
         })),
@@ -43,7 +43,7 @@ export const aulas: Area = (dados) => {
         descricao,
         youtubeIframe: video && `<iframe src="${arquivo('video/caminho.webm')}" allowfullscreen></iframe>`,
         url: 'https://videos.veredaviva.example/parabolas',
-        urlThumbnail: arquivo(`midia/${imagem}.jpg`),
+        urlThumbnail: `midia/${imagem}.jpg`,
         arquivoUrl,
         conteudo,
         avaliacao:

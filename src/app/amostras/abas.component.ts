@@ -7,8 +7,10 @@ import { SharedModule } from '../shared/shared.module';
   selector: 'app-amostra-abas',
   imports: [SharedModule],
   template: `
-    <app-abas [abas]="abas" [aba]="aba()" (abaChange)="pronta() && aba.set($event)" />
-    <ion-content><ion-button (click)="pronta.set(true)">Liberar</ion-button></ion-content>
+    <ion-content>
+      <app-abas [abas]="abas" [aba]="aba()" (abaChange)="pronta() && aba.set($event)" />
+      <ion-button (click)="pronta.set(true)">Liberar</ion-button>
+    </ion-content>
   `,
 })
 export class AmostraAbasComponent {

@@ -30,7 +30,12 @@ import { passarEventos } from './passar-eventos';
       <ion-menu class="left-menu" menuId="leftMenu" contentId="conteudo" aria-label="Menu principal">
         <ion-header class="ion-no-border">
           <div class="logo">
-            <img loading="lazy" src="/assets/logoHeaderMenu.png" default="/assets/logoHeaderPrincipal.png" alt="" />
+            <img
+              loading="lazy"
+              [src]="contexto.urlIgrejaLogo || '/assets/logoHeaderMenu.png'"
+              default="/assets/logoHeaderPrincipal.png"
+              alt=""
+            />
           </div>
         </ion-header>
         <ion-content>
@@ -72,7 +77,7 @@ import { passarEventos } from './passar-eventos';
   `,
 })
 export class LayoutLgComponent {
-  private readonly contexto = inject(AppContextService);
+  protected readonly contexto = inject(AppContextService);
   private readonly outlet = viewChild.required(IonRouterOutlet);
 
   protected readonly isApp = this.contexto.isApp;

@@ -8,6 +8,7 @@ import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import { NavController } from '@ionic/angular/nav-controller';
 import type { ViewDidEnter, ViewWillLeave } from '@ionic/angular';
 import { TitlePageService } from '@core/page/title-page.service';
+import { ImagemPadraoDirective } from '@app/shared/directives/imagem-padrao.directive';
 import { AppContextService } from '@app/shared/infra/sessao/app-context.service';
 import { AbrirMenuUsuarioService } from '@app/shared/menu-usuario/abrir-menu-usuario.service';
 import { passarEventos } from './passar-eventos';
@@ -16,7 +17,7 @@ import { TeclaVoltarService } from './tecla-voltar.service';
 /** Middle layer of the shell: the header bar above every screen, and the phone's back key. */
 @Component({
   selector: 'app-layout-small',
-  imports: [IonButton, IonButtons, IonHeader, IonMenuButton, IonRouterOutlet, IonToolbar],
+  imports: [ImagemPadraoDirective, IonButton, IonButtons, IonHeader, IonMenuButton, IonRouterOutlet, IonToolbar],
   templateUrl: './layout-small.component.html',
   styleUrl: './layout-small.component.scss',
 })

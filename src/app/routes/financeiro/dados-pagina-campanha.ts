@@ -5,6 +5,8 @@ import { Campanha } from './campanhas/campanha.service';
 export interface DadosPaginaCampanha {
   codigo: number;
   campanha?: Campanha;
+  /** The details of the campaign have opened the screen, and lie below it. */
+  dosDetalhes?: boolean;
 }
 
 export const CAMPANHA = tipoDeRegistro<DadosPaginaCampanha>();

@@ -1,5 +1,4 @@
-import { afterRenderEffect, Component, computed, inject, input, linkedSignal, signal, viewChild } from '@angular/core';
-import { IonContent } from '@ionic/angular/ion-content';
+import { Component, computed, inject, input, linkedSignal, signal } from '@angular/core';
 import { appsOutline, bookmarkOutline, bookOutline } from 'ionicons/icons';
 import { LeituraDaTela } from '@app/shared/edicao/leitura-da-tela';
 import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
@@ -50,15 +49,8 @@ export class ModalBibliaFiltroComponent {
   protected readonly capitulos = computed(() => ate(this.livro()?.chapters));
   protected readonly versiculos = computed(() => ate(this.capitulo.valor?.chapter.verses));
 
-  private readonly conteudo = viewChild.required(IonContent);
-
   constructor() {
     this.livros.ler();
-    // Each step begins at its top, however far down the person has scrolled for a book.
-    afterRenderEffect(() => {
-      this.passo();
-      void this.conteudo().scrollToTop();
-    });
   }
 
   protected mudarPasso(passo: number): void {

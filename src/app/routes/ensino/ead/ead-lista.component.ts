@@ -2,6 +2,7 @@ import { Component, inject } from '@angular/core';
 import type { ViewWillEnter } from '@ionic/angular';
 import { NavController } from '@ionic/angular/nav-controller';
 import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
+import { UploadService } from '@app/shared/infra/arquivos/upload.service';
 import { features_ensino as features } from '@app/shared/infra/features/ensino';
 import { SharedModule } from '../../../shared/shared.module';
 import { CabecalhoTurmaComponent } from '../cabecalho-turma.component';
@@ -19,6 +20,7 @@ const MAXIMO = 32;
 })
 export class EadListaComponent implements ViewWillEnter {
   protected readonly turma = new TurmaDoEndereco();
+  protected readonly upload = inject(UploadService);
   private readonly nav = inject(NavController);
   private readonly service = inject(EadService);
 

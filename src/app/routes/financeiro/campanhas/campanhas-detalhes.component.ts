@@ -61,7 +61,8 @@ export class CampanhasDetalhesComponent implements ViewWillEnter {
   }
 
   protected participarCampanha(campanha: Campanha): void {
-    void this.entrega.abrir(lista.pagamentos.url, CAMPANHA, { codigo: campanha.codigo, campanha });
+    const { codigo } = campanha;
+    void this.entrega.abrir(lista.pagamentos.url, CAMPANHA, { codigo, campanha, dosDetalhes: true });
   }
 
   protected historicoPagamentos(campanha: Campanha): void {

@@ -119,7 +119,7 @@ export class EntrevistaComponent {
       tap((entrevista) => {
         if (!this.entrevistaLida()) {
           const { aptoMembro, acompanhamento } = entrevista ?? {};
-          this.orvFormGroup.updateFormGroup({ aptoMembro: !!aptoMembro, acompanhamento: !!acompanhamento });
+          this.orvFormGroup.acertar({ aptoMembro: !!aptoMembro, acompanhamento: !!acompanhamento });
           this.entrevistaLida.set(true);
         }
       }),

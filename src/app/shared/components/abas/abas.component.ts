@@ -1,4 +1,5 @@
-import { afterNextRender, Component, inject, Injector, input, output } from '@angular/core';
+import { afterNextRender, afterRenderEffect, Component, inject, Injector, input, output } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { IonLabel } from '@ionic/angular/ion-label';
 import { IonSegment } from '@ionic/angular/ion-segment';
@@ -86,7 +87,16 @@ export class AbasComponent {
   /** The tab that is chosen already was tapped once more. */
   readonly repetida = output<number>();
 
+  private readonly conteudo = inject(IonContent);
   private readonly injector = inject(Injector);
+
+  constructor() {
+    // Each tab begins at its top, however far down the person has scrolled in the one before.
+    afterRenderEffect(() => {
+      this.aba();
+      void this.conteudo.scrollToTop();
+    });
+  }
 
   /** A long label may go on in a second line after a slash, too. */
   protected readonly quebravel = (texto: string) => texto.replaceAll('/', '/\u200b');

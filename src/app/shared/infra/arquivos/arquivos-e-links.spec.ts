@@ -56,6 +56,7 @@ it.each([
   ['aula #2.mp4', false, 'https://arquivos.example/uploads/sede/aula %232.mp4'],
   ['/sede/aula.mp4', false, 'https://arquivos.example/uploads/sede/aula.mp4'],
   ['outra/aula.mp4', true, 'https://arquivos.example/uploads/outra/aula.mp4'],
+  ['https://outra.example/aula.jpg', false, 'https://outra.example/aula.jpg'],
 ])('gives the uploaded file %j its address', (parcial, possuiBanco, url) => {
   expect(TestBed.inject(UploadService).getUrlUploads(parcial, possuiBanco)).toBe(url);
 });

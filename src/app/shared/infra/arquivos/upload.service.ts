@@ -31,8 +31,8 @@ export class UploadService {
 
   getUrlUploads(urlParcial: string | null | undefined, urlParcialPossuiBanco = false): string | undefined {
     const { banco = '' } = this.contexto.usuarioDados;
-    if (!urlParcial) {
-      return undefined;
+    if (!urlParcial || COMPLETO.test(urlParcial)) {
+      return urlParcial || undefined;
     }
     const caminho = urlParcialPossuiBanco || urlParcial.includes(banco) ? urlParcial : `${banco}/${urlParcial}`;
     return juntar(`${this.contexto.configuracoesPortal?.urlBaseUpload ?? ''}/${caminho}`);
