@@ -24,4 +24,5 @@ test('a tap on a tab chooses it, also where a switch has scrolled below it', asy
   await expect.poll(async () => (await chave.boundingBox())?.y).toBeLessThan(y);
   await page.mouse.click(x, y);
   await expect(page.locator('.segment-button-checked')).toContainText('Saúde');
+  await expect(page.getByRole('heading', { name: 'Ficha Médica' })).toBeInViewport(); // each tab begins at its top
 });

@@ -31,11 +31,12 @@ export class UploadService {
 
   getUrlUploads(urlParcial: string | null | undefined, urlParcialPossuiBanco = false): string | undefined {
     const { banco = '' } = this.contexto.usuarioDados;
-    if (!urlParcial || COMPLETO.test(urlParcial)) {
-      return urlParcial || undefined;
+    if (!urlParcial) {
+      return undefined;
     }
     const caminho = urlParcialPossuiBanco || urlParcial.includes(banco) ? urlParcial : `${banco}/${urlParcial}`;
-    return juntar(`${this.contexto.configuracoesPortal?.urlBaseUpload ?? ''}/${caminho}`);
+    const base = this.contexto.configuracoesPortal?.urlBaseUpload ?? '';
+    return COMPLETO.test(urlParcial) ? urlParcial : juntar(`${base}/${caminho}`);
   }
 
   /** A PDF opens in the application's own viewer, anything else outside. False when the browser refused a window. */

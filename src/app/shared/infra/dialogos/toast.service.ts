@@ -70,7 +70,7 @@ export class ToastService implements OrvMessageService {
       duration: noPe ? 2000 : 3000,
       buttons: noPe ? [] : [{ text: 'X', role: 'cancel' }],
     });
-    // Back key and Escape are meant for what comes last in the page: for the question or window below the message.
+    // The back key and Escape close what comes last in the page: that is the question or window, not the message over it.
     (this.abertos.at(-1) ?? document.querySelector('ion-router-outlet'))?.after(toast);
     // Left on, it would now move the focus to the message, and close the keyboard once more when the message goes.
     toast.addEventListener('ionToastDidPresent', () => (toast.keyboardClose = false), { once: true });
