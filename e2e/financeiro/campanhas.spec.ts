@@ -201,6 +201,10 @@ test('whoever goes back during a slow pledge, or a slow bill, finds it there and
   expect(servico.pedidosDe('ParticiparCampanha')).toHaveLength(1);
 
   await botao(page, 'Finalizar').click();
+  await expect(botao(page, 'Minhas contribuições!')).toBeVisible();
+  await page.goBack();
+  await expect(botao(page, 'Ações de Construção')).toBeVisible();
+  await page.goForward(); // builds the details anew
   await botao(page, 'Minhas contribuições!').click();
   const parcela = botao(page, 'Ações de parcela').first();
   await parcela.click();

@@ -24,5 +24,20 @@ test('a tap on a tab chooses it, also where a switch has scrolled below it', asy
   await expect.poll(async () => (await chave.boundingBox())?.y).toBeLessThan(y);
   await page.mouse.click(x, y);
   await expect(page.locator('.segment-button-checked')).toContainText('Saúde');
-  await expect(page.getByRole('heading', { name: 'Ficha Médica' })).toBeInViewport(); // each tab begins at its top
+});
+
+test('each tab begins at its top, and the bar stays under the finger', async ({ page, entrar, abrir }) => {
+  await page.setViewportSize({ width: 360, height: 640 });
+  await entrar();
+  await abrir('/Home.PessoaProfissional');
+  const contato = page.locator('ion-segment-button', { hasText: 'Contato' });
+  const lugar = () => contato.boundingBox();
+  await contato.hover(); // the page stands
+  const solta = await lugar();
+  await page.mouse.wheel(0, 400);
+  await expect.poll(lugar).not.toEqual(solta);
+  const presa = await lugar();
+  await page.mouse.click((presa?.x ?? 0) + 20, (presa?.y ?? 0) + 20); // Playwright's own click would scroll the page
+  await expect(page.getByText('Telefone', { exact: true })).toBeInViewport();
+  expect(await lugar()).toEqual(presa);
 });

@@ -46,10 +46,11 @@ export class CampanhasDetalhesComponent implements ViewWillEnter {
   private readonly service = inject(CampanhaService);
   private readonly upload = inject(UploadService);
   private perguntando = false;
-  /** At first the campaign as the screen before has handed it over. Whoever comes back may take part by now. */
+  /** Only once the campaign as the screen before has handed it over: whoever comes back may take part by now. */
   protected readonly detalhes = new LeituraDaTela((): Observable<Campanha | null> => {
     const { campanha, codigo } = this.origem;
-    return campanha && !this.detalhes.valor ? of(campanha) : this.service.consultarDetalhesCampanha(codigo);
+    this.origem.campanha = undefined; // also for a page that the browser's "forward" builds anew
+    return campanha ? of(campanha) : this.service.consultarDetalhesCampanha(codigo);
   });
 
   ionViewWillEnter(): void {

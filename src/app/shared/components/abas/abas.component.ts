@@ -1,4 +1,13 @@
-import { afterNextRender, afterRenderEffect, Component, inject, Injector, input, output } from '@angular/core';
+import {
+  afterNextRender,
+  afterRenderEffect,
+  Component,
+  ElementRef,
+  inject,
+  Injector,
+  input,
+  output,
+} from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { IonLabel } from '@ionic/angular/ion-label';
@@ -87,14 +96,14 @@ export class AbasComponent {
   /** The tab that is chosen already was tapped once more. */
   readonly repetida = output<number>();
 
+  private readonly barra = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly conteudo = inject(IonContent);
   private readonly injector = inject(Injector);
 
   constructor() {
-    // Each tab begins at its top, however far down the person has scrolled in the one before.
     afterRenderEffect(() => {
       this.aba();
-      void this.conteudo.scrollToTop();
+      void this.mostrarComeco();
     });
   }
 
@@ -111,5 +120,17 @@ export class AbasComponent {
   protected escolher(segmento: HTMLIonSegmentElement): void {
     this.abaChange.emit(Number(segmento.value));
     afterNextRender(() => (segmento.value = this.aba()), { injector: this.injector });
+  }
+
+  /**
+   * However far down the person has scrolled in the tab before, the new one begins right below the bar. At the very top of the
+   * page the bar would stand lower, and the next of two quick taps would miss it.
+   */
+  private async mostrarComeco(): Promise<void> {
+    const pagina = await this.conteudo.getScrollElement();
+    this.barra.style.position = 'static'; // for its own place, not the one where it sticks
+    const acima = pagina.getBoundingClientRect().top - this.barra.getBoundingClientRect().top;
+    this.barra.style.position = '';
+    pagina.scrollTop -= Math.max(acima, 0);
   }
 }
