@@ -46,7 +46,7 @@ export class CampanhasDetalhesComponent implements ViewWillEnter {
   private readonly service = inject(CampanhaService);
   private readonly upload = inject(UploadService);
   private perguntando = false;
-  /** Only once the campaign as the screen before has handed it over: whoever comes back may take part by now. */
+  /** Shows the campaign that was handed over, but only once: whoever comes back may take part by now. */
   protected readonly detalhes = new LeituraDaTela((): Observable<Campanha | null> => {
     const { campanha, codigo } = this.origem;
     this.origem.campanha = undefined; // also for a page that the browser's "forward" builds anew
