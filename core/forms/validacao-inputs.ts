@@ -1,6 +1,6 @@
 import { Directive, forwardRef, input } from '@angular/core';
 import { AbstractControl, FormControl, NG_VALIDATORS, ValidationErrors, Validator, Validators } from '@angular/forms';
-import { soDigitos } from '@core/masks/documentos';
+import { soDigitos, UM_DIGITO_A_MAIS } from '@core/masks/documentos';
 import { convertToNumberCurrency } from '@core/masks/valor';
 
 const provedor = (classe: () => unknown) => ({
@@ -50,10 +50,19 @@ export class OrvInputCpfCnpjValidation implements Validator {
 export class OrvInputTelefoneValidation implements Validator {
   readonly orvInputTelefoneValidation = input('telefonegenerico');
 
-  /** What the service keeps was not typed here, and must not stand in the way of the rest of the form. */
+  /**
+   * What the service keeps was not typed here, and must not stand in the way of the rest of the form. Numbers from abroad
+   * are longer than those of this country.
+   */
   validate(controle: AbstractControl): ValidationErrors | null {
-    const valido = vazio(controle) || controle.pristine || [10, 11].includes(soDigitos(controle.value).length);
-    return valido ? null : { mensagem: 'telefone incompleto. Informe o DDD e o número.' };
+    const digitos = soDigitos(controle.value);
+    if (vazio(controle) || controle.pristine) {
+      return null;
+    }
+    if (UM_DIGITO_A_MAIS.test(digitos)) {
+      return { mensagem: 'telefone com um dígito a mais.' };
+    }
+    return digitos.length < 10 ? { mensagem: 'telefone incompleto. Informe o DDD e o número.' } : null;
   }
 }
 

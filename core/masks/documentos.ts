@@ -49,7 +49,7 @@ const semCodigoDoPais: MaskitoPreprocessor = ({ elementState, data }) => ({
 type Estado = Parameters<MaskitoPreprocessor>[0]['elementState'];
 
 const PALAVRA = /\p{L}{2}/u;
-const UM_DIGITO_A_MAIS = /^(?!55)[1-9]{2}9\d{9}$/;
+export const UM_DIGITO_A_MAIS = /^(?!55)[1-9]{2}9\d{9}$/;
 
 /**
  * Words and several numbers in one field can be edited as they are, because a mask would cut them. So can a number into

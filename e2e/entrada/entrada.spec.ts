@@ -317,21 +317,25 @@ test.describe('the phone', () => {
     await page.goto('/');
     await preencher(page);
     await expect.poll(() => telefone.chamadas.some(({ metodo }) => metodo.endsWith('.initialize'))).toBe(true);
-    telefone.chamadas.length = 0;
-    await entrar(page).click();
-    await expect(page).toHaveURL('/ajuda');
-    await expect
-      .poll(() => telefone.chamadas.filter(({ metodo }) => daPessoa.test(metodo)))
-      .toEqual([
-        { metodo: 'OneSignalCapacitor.initialize', opcoes: { appId: 'push-da-igreja' } },
-        { metodo: 'OneSignalCapacitor.requestPermission', opcoes: expect.anything() },
-        { metodo: 'OneSignalCapacitor.optInPushSubscription', opcoes: undefined },
-        { metodo: 'OneSignalCapacitor.removeTags', opcoes: { keys: ['banco', 'idUserPush'] } },
-        {
-          metodo: 'OneSignalCapacitor.addTags',
-          opcoes: { tags: { banco: 'VEREDAVIVA', idUserPush: `VEREDAVIVA-${MEMBRO.codigo}` } },
-        },
-      ]);
+    // Once only the start after the sign-in fails: the person is signed in all the same.
+    servico.mudar('BuscarUsuario', { status: 500, corpo: 'x', vezes: 1 });
+    for (const pagina of ['/login', '/ajuda']) {
+      telefone.chamadas.length = 0;
+      await entrar(page).click();
+      await expect
+        .poll(() => telefone.chamadas.filter(({ metodo }) => daPessoa.test(metodo)))
+        .toEqual([
+          { metodo: 'OneSignalCapacitor.initialize', opcoes: { appId: 'push-da-igreja' } },
+          { metodo: 'OneSignalCapacitor.requestPermission', opcoes: expect.anything() },
+          { metodo: 'OneSignalCapacitor.optInPushSubscription', opcoes: undefined },
+          { metodo: 'OneSignalCapacitor.removeTags', opcoes: { keys: ['banco', 'idUserPush'] } },
+          {
+            metodo: 'OneSignalCapacitor.addTags',
+            opcoes: { tags: { banco: 'VEREDAVIVA', idUserPush: `VEREDAVIVA-${MEMBRO.codigo}` } },
+          },
+        ]);
+      await expect(page).toHaveURL(pagina);
+    }
   });
 
   test('keeps the sign-in page until the answer is there, whatever the back key is pressed', async ({

@@ -120,7 +120,7 @@ test('a family goes with a guest, a coupon and a card that is refused at first',
   await campo(page, 'Nome').fill('Téo <b>');
   await campo(page, 'Celular').fill('119876');
   await botao(page, 'Adicionar visitante').click();
-  await expect(aviso(page, 'Todos os campos são obrigatórios. Telefone incompleto.')).toBeVisible();
+  await expect(aviso(page, 'Todos os campos são obrigatórios. Celular: telefone incompleto.')).toBeVisible();
   await campo(page, 'Celular').fill('11987654321');
   servico.mudar('ExistemVagasDisponiveis', { corpo: { mensagem: 'Não há mais vagas.' }, vezes: 1 });
   await botao(page, 'Adicionar visitante').click();

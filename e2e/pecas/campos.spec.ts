@@ -302,7 +302,7 @@ test('asks for a whole postcode only, and leaves whoever types on alone', async 
     await expect(campo(page, 'Número')).toHaveValue('1234');
   }
   expect(servico.pedidosDe('BuscarCep').map(({ endereco }) => endereco)).toEqual(
-    respostas.map(() => expect.stringContaining('cep=01310-100')),
+    respostas.map(() => expect.stringContaining('cep=01310100')),
   );
 });
 

@@ -48,7 +48,7 @@ export const SEDE = {
   posicao: '[-23.5498,-46.6345]',
   endereco: 'Rua das Acácias',
   numero: '120',
-  cep: '01300-000',
+  cep: '01300000',
   bairro: 'Centro',
   cidade: 'São Paulo',
   uf: 'SP',
@@ -58,7 +58,7 @@ const CASA = {
   posicao: '[-23.5532,-46.6301]',
   endereco: 'Rua Doze de Outubro',
   numero: '88',
-  cep: '01310-100',
+  cep: '01310100',
 };
 
 /** Groups to which no demo user belongs, for people who look for a group. */
@@ -74,7 +74,7 @@ export const OUTROS_GRUPOS: Grupo[] = NOMES.map((descPG, indice) => ({
 const sortearEndereco = ({ numero, um }: Sorteio, bairro = numero(0, BAIRROS.length - 1)): Endereco => ({
   endereco: um(RUAS),
   numero: String(numero(5, 1900)),
-  cep: `0${1300 + bairro * 10}-${numero(100, 999)}`,
+  cep: `0${1300 + bairro * 10}${numero(100, 999)}`,
   bairro: BAIRROS[bairro],
   cidade: 'São Paulo',
   uf: 'SP',

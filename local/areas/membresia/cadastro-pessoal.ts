@@ -33,7 +33,7 @@ export const cadastroPessoal: Area = ({ pessoas, cadastros, privacidades, enviad
   return {
     'GET ComboEscolaridade': () => ESCOLARIDADES,
     'GET ObterIgrejasAtivas': () => IGREJAS,
-    'GET BuscarCep': ({ consulta: { cep } }) => CEPS[cep.replace(/\D/g, '')] ?? {},
+    'GET BuscarCep': ({ consulta: { cep } }) => CEPS[cep] ?? {},
 
     'GET BuscarDadosPessoais': ({ consulta: { CodigoPessoa } }) => ({
       ...cadastros.de(CodigoPessoa),

@@ -3,6 +3,7 @@ import { Validators } from '@angular/forms';
 import { diaDoCampo, OrvDateService } from '@core/dates/orv-date.service';
 import { KeysPipe } from '@core/enums/orv-enum';
 import { InitControl } from '@core/forms/descricoes';
+import { malPreenchidos } from '@core/forms/mal-preenchidos';
 import { OrvFormGroup } from '@core/forms/orv-form-group';
 import { Gravacao } from '@app/shared/edicao/gravacao';
 import { Sexo } from '@app/shared/entidades/sexo';
@@ -71,7 +72,7 @@ export class ModalCadastroVisitanteComponent {
     const visitante = this.form.getFormValue();
     const evento = this.eventoSelecionado();
     if (!this.form.valid) {
-      void this.toast.error(['Todos os campos são obrigatórios.', ...this.malPreenchidos()].join(' '));
+      void this.toast.error(['Todos os campos são obrigatórios.', ...malPreenchidos(this.form.formGroup)].join(' '));
       return;
     }
     if (!idadeAceita(evento, obterIdade(diaDoCampo(visitante.dataNascimento), this.hoje))) {
@@ -87,14 +88,6 @@ export class ModalCadastroVisitanteComponent {
     } else {
       this.aceitar(visitante);
     }
-  }
-
-  /** What the fields say of an e-mail or a telephone number that is there, but can't be right. */
-  private malPreenchidos(): string[] {
-    return Object.values(this.form.formGroup.controls)
-      .map(({ errors }) => String(errors?.['mensagem'] ?? ''))
-      .filter(Boolean)
-      .map((mensagem) => mensagem[0].toUpperCase() + mensagem.slice(1));
   }
 
   private aceitar(visitante: Visitante): void {

@@ -24,11 +24,15 @@ const MINIMO_DE_DIGITOS = 8;
 /** What parts the first number of a field from another one, or from words like "ramal 12". */
 const FIM_DO_NUMERO = /[/;,\p{L}]/u;
 
+/** What stands in front of an area code and its number, and is not dialled: a 0, or this country's code without its "+". */
+const PREFIXO = /^0(?=[1-9]{2}\d{8,9}$)|^55(?=\d{10,11}$)/;
+
 /** The digits of the first number, and the "+" in front of one that names its country. */
 function numeroDiscado(telefone: string): string {
   const [primeiro] = telefone.split(FIM_DO_NUMERO);
   const numero = soDigitos(primeiro).length < MINIMO_DE_DIGITOS ? telefone : primeiro;
-  return (/^\s*\+/.test(numero) ? '+' : '') + soDigitos(numero);
+  const digitos = soDigitos(numero);
+  return /^\s*\+/.test(numero) ? `+${digitos}` : digitos.replace(PREFIXO, '');
 }
 
 /** Opens addresses outside the application, which itself stays where it is. */
