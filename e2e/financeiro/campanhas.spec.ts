@@ -297,11 +297,14 @@ test('a bill opens, and can be made again once the service no longer has it', as
   await expect(folha.getByText('Gerar boleto')).toBeVisible();
 });
 
-test('the code of a bill that the phone can’t copy is there to be copied by hand, and paid ones stand apart', async ({
+test('the code of a bill that the phone can’t copy is there to be copied by hand, and nobody pays twice', async ({
   page,
+  servico,
   entrar,
   abrir,
 }) => {
+  const [paga] = servico.dados.financas.parcelas; // the other paid one was paid without a bill
+  paga.boletoLink = 'https://veredaviva.example/boleto/501';
   await entrar();
   await abrir('/campanhas');
   await botao(page, 'Ações de Campanha do agasalho').click();
@@ -311,7 +314,9 @@ test('the code of a bill that the phone can’t copy is there to be copied by ha
   await escolherAcao(page, 'Copiar código de barras');
   await expect(page.getByText('34191.79001')).toBeVisible();
   await abrirAba(page, 'Efetuados');
-  await expect(botao(page, 'Ações de parcela')).toHaveCount(2);
+  await expect(page.locator('.linha .la-check-double')).toHaveCount(2);
+  await botao(page, 'Ações de parcela').click();
+  await expect(page.locator('ion-action-sheet button')).toHaveText(['Fechar', 'Abrir Boleto (download)']);
 });
 
 test.describe('with animations', () => {

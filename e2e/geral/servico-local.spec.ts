@@ -55,7 +55,7 @@ test.describe('all areas know the same church', () => {
   test('what is owed for an event, guests included, is what its leader sees', async () => {
     const pessoaPrincipal = { codigo: MARINA, nome: 'Marina', codValorPagamento: 24, valor: 160 };
     const pessoasAdicionais = [{ nome: 'Téo', codValorPagamento: 24 }];
-    const pedido = { codEvento: 2, codCondicaoPagamentoInscricao: 15, pessoaPrincipal, pessoasAdicionais };
+    const pedido = { codEvento: 2, codCondicaoPagamentoInscricao: 16, pessoaPrincipal, pessoasAdicionais };
     await pedir(MARINA, 'RealizarIncricaoEvento', pedido);
     const { dados } = await pedir(RUTE, 'ObterDadosEventosDashboard?codigoEvento=2');
     expect(dados).toMatchObject({ quantidadeSemPagamento: 1, valorSemPagamento: 160 });

@@ -6,13 +6,14 @@ import { contem } from '../contem.ts';
 
 const ENSINO = 14;
 const [AGUARDADO, PAGO, GRATUITO] = [0, 1, 2];
-const CONDICOES = Object.entries({
-  BOL: 'Boleto',
-  PIX: 'Pix',
-  CDC: 'Cartão de crédito',
-  CCP: 'Cartão de crédito parcelado',
-  SEC: 'Na secretaria da igreja',
-});
+const CONDICOES = [
+  ['BOL', 'Boleto'],
+  ['BOL', 'Boleto em 3 vezes'],
+  ['PIX', 'Pix'],
+  ['CDC', 'Cartão de crédito'],
+  ['CCP', 'Cartão de crédito parcelado'],
+  ['SEC', 'Na secretaria da igreja'],
+];
 /** Events and courses are paid under conditions of their own. */
 const condicoesDe = ({ ehEvento }: Oferta) =>
   CONDICOES.map(([referencia, descricao], indice) => ({

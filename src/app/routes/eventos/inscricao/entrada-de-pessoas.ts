@@ -59,13 +59,15 @@ export function entradaDePessoas(inscricao: DadosPaginaInscricao) {
       falhaDoUsuario.set(undefined);
     }
     try {
-      const { sucesso, mensagem } = await firstValueFrom(service.validarPreRequisitos(inscricao, codigo));
-      if (sucesso) {
+      const resposta = await firstValueFrom(service.validarPreRequisitos(inscricao, codigo));
+      if (resposta.sucesso) {
         colocar(pessoa, anfitriao);
+      } else if (inscricao.eventoSelecionado.temFormulario && !participantes.itens().length) {
+        falhaDoUsuario.set(resposta); // nobody else can be added there: the page would be empty
       } else if (!saida.destroyed) {
-        void toast.error(mensagem || mensagemDaFalha({ sucesso }));
+        void toast.error(mensagemDaFalha(resposta));
       }
-      return sucesso;
+      return resposta.sucesso;
     } catch (falha) {
       const recusa = recusaDoServico(falha);
       if (saida.destroyed) {

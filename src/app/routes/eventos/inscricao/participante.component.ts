@@ -6,7 +6,7 @@ import { IonSelectOption } from '@ionic/angular/ion-select-option';
 import { SharedModule } from '../../../shared/shared.module';
 import { OpcaoInscricao } from '../ofertas/registros';
 import type { entradaDePessoas } from './entrada-de-pessoas';
-import { opcaoDe } from './precos';
+import { opcaoDe, podeTerCupom } from './precos';
 import { ParticipanteInscricao, PessoaParaInscricao } from './registros';
 
 /** Somebody who is being enrolled, or who only pays. */
@@ -27,9 +27,10 @@ export class ParticipanteComponent {
 
   protected readonly escolhida = computed(() => opcaoDe(this.opcoes(), this.participante()));
   protected readonly opcoesDaLista = { header: 'Inscrições' };
+  protected readonly comCupom = computed(() => podeTerCupom(this.participante()));
   private readonly aceito = computed(() => this.participante().cupom);
-  /** The text in the field. When a coupon is refused, the one accepted before comes back. */
-  protected readonly cupom = linkedSignal(() => this.aceito());
+  /** The text in the field, with which it goes. When a coupon is refused, the one accepted before comes back. */
+  protected readonly cupom = linkedSignal(() => (this.comCupom() ? this.aceito() : ''));
 
   protected async conferirCupom(): Promise<void> {
     const cupom = this.cupom().trim();

@@ -3,19 +3,19 @@ import {
   adicionarCodEnsinoTurmaSelecionada,
   calcularTotais,
   Cupom,
-  CupomUtilizado,
   obterInscricaoMenorValor,
   opcoesDaTurma,
+  podeTerCupom,
   precoDe,
-  qtdeCupomDisponivel,
 } from './precos';
 import { OpcaoInscricao } from '../ofertas/registros';
 import { DadosPaginaInscricao, ParticipanteInscricao, PessoaParaInscricao } from './registros';
 
+const SEM_CUPOM = { cupom: '', desconto: 0 };
+
 /** The people of an enrolment until it is confirmed. Methods that may refuse return the reason, else an empty text. */
 export class Participantes {
   private readonly lista: WritableSignal<ParticipanteInscricao[]>;
-  private readonly cupons: CupomUtilizado[] = [];
   private chaves: number;
 
   readonly totais = computed(() => calcularTotais(this.inscricao.inscricoes, this.lista()));
@@ -88,6 +88,7 @@ export class Participantes {
       this.mudar(participante, { apenasPagamento: true, listaAcompanhante: [] });
     } else {
       this.escrever(this.lista().filter(({ chave }) => chave !== participante.chave));
+      adicionarCodEnsinoTurmaSelecionada(this.inscricao);
     }
   }
 
@@ -101,31 +102,32 @@ export class Participantes {
 
   escolherOpcao(participante: ParticipanteInscricao, opcao: OpcaoInscricao): void {
     this.mudar(participante, precoDe(opcao));
-    adicionarCodEnsinoTurmaSelecionada(this.inscricao);
   }
 
   tirarCupom(participante: ParticipanteInscricao): void {
-    this.mudar(participante, { cupom: '', desconto: 0 });
-    adicionarCodEnsinoTurmaSelecionada(this.inscricao);
+    this.mudar(participante, SEM_CUPOM);
   }
 
+  /** The service doesn't know yet who else in this list holds the coupon. */
   usarCupom(participante: ParticipanteInscricao, texto: string, cupom: Cupom): string {
-    if (!qtdeCupomDisponivel(this.cupons, cupom, participante)) {
+    const { quantidade, quantidadeUsados, desconto = 0 } = cupom;
+    const outros = this.lista().filter((outro) => outro.chave !== participante.chave && outro.cupom === texto).length;
+    if (quantidade && outros && quantidadeUsados + outros >= quantidade) {
       return 'Quantidade de cupom atingida!';
     }
-    this.cupons.push({ ...cupom, quantidadeUsados: cupom.quantidadeUsados + 1, portador: participante });
-    this.mudar(participante, { cupom: texto, desconto: cupom.desconto ?? 0 });
-    adicionarCodEnsinoTurmaSelecionada(this.inscricao);
+    this.mudar(participante, { cupom: texto, desconto });
     return '';
   }
 
   private mudar({ chave }: ParticipanteInscricao, mudanca: Partial<ParticipanteInscricao>): void {
     this.escrever(this.lista().map((outro) => (outro.chave === chave ? { ...outro, ...mudanca } : outro)));
+    adicionarCodEnsinoTurmaSelecionada(this.inscricao);
   }
 
   /** Writes to the list on the screen and to the enrolment, so that what is shown is what will be sent. */
   private escrever(participantes: ParticipanteInscricao[]): void {
-    this.inscricao.perguntaResposta = participantes;
-    this.lista.set(participantes);
+    const lista = participantes.map((um) => (podeTerCupom(um) ? um : { ...um, ...SEM_CUPOM }));
+    this.inscricao.perguntaResposta = lista;
+    this.lista.set(lista);
   }
 }

@@ -54,33 +54,26 @@ export const somenteGratuito = (opcoes: OpcaoInscricao[]) => !opcoes.some(({ val
 export const todasInscricoesSelecionadasSaoGratuitas = (participantes: Pick<Escolha, 'codInscricao'>[]) =>
   participantes.every(({ codInscricao }) => codInscricao === 0);
 
-/** The last price that belongs to a class decides the class for everybody; without one it is the class that was tapped. */
+/** The last price that belongs to a class decides it for all who take part; without one it is the class that was tapped. */
 export function adicionarCodEnsinoTurmaSelecionada(inscricao: DadosPaginaInscricao): void {
   const { ehEvento, eventoSelecionado, perguntaResposta, turmaTocada } = inscricao;
   if (!ehEvento) {
-    const turmas = perguntaResposta.map(({ turmaInscricao }) => turmaInscricao);
-    eventoSelecionado.codEnsinoTurma = turmas.findLast(Boolean) ?? turmaTocada;
+    const ultima = perguntaResposta.findLast(
+      ({ apenasPagamento, turmaInscricao }) => !apenasPagamento && turmaInscricao,
+    );
+    eventoSelecionado.codEnsinoTurma = ultima?.turmaInscricao ?? turmaTocada;
   }
 }
 
 /** A coupon that the service has accepted. */
 export interface Cupom {
-  codigo: number;
-  quantidade: number;
+  /** How often it may be used; without a number, always. */
+  quantidade?: number;
   quantidadeUsados: number;
   /** The discount in per cent. */
   desconto?: number;
 }
-type Portador = Pick<ParticipanteInscricao, 'chave' | 'codigo'>;
-export type CupomUtilizado = Cupom & { portador: Portador };
 
-/** Members are known by their code, even when removed and added again. Guests have none, so their entry counts. */
-const mesmaPessoa = (um: Portador, outro: Portador) =>
-  um.codigo ? um.codigo === outro.codigo : um.chave === outro.chave;
-
-/** False when somebody else in this enrolment took the coupon's last use, which the service does not know yet. */
-export const qtdeCupomDisponivel = (usados: CupomUtilizado[], { codigo }: Cupom, portador: Portador) =>
-  !usados.some(
-    (usado) =>
-      usado.codigo === codigo && usado.quantidadeUsados === usado.quantidade && !mesmaPessoa(usado.portador, portador),
-  );
+/** Whoever only pays, or takes a free price, has nothing that a coupon could lower. */
+export const podeTerCupom = ({ apenasPagamento, codInscricao }: Pick<Escolha, 'apenasPagamento' | 'codInscricao'>) =>
+  !apenasPagamento && codInscricao !== 0;

@@ -184,16 +184,11 @@ export class PagamentoComponent implements OnDestroy, ViewWillEnter {
     return nomeDaInscricao(this.inscricao);
   }
 
-  /** Two conditions may share a form of payment; the first of them is used. */
-  protected formaPagamentoChange(referencia: string): void {
-    this.condicao.set(this.condicoes.itens.find((condicao) => condicao.referencia === referencia));
-  }
-
   protected confirmar(): void {
     const { inscricao } = this;
-    const faltaForma = !this.condicao() && !this.condicoes.vazia && this.temValor();
-    if (faltaForma && !inscricao.realizada) {
-      void this.toast.error('Escolha uma forma de pagamento.');
+    const falta = inscricao.realizada || !this.temValor() ? '' : this.oQueFalta();
+    if (falta) {
+      void this.toast.error(falta);
       return;
     }
     this.realizar(inscricao, this.dadosPagamento()).subscribe({
@@ -261,6 +256,15 @@ export class PagamentoComponent implements OnDestroy, ViewWillEnter {
     } else if (usuarioDados === this.contexto.usuarioDados) {
       void this.entrega.abrir(features.pagamento.url, INSCRICAO, inscricao);
     }
+  }
+
+  private oQueFalta(): string {
+    const condicao = this.condicao();
+    if (!condicao) {
+      return this.condicoes.vazia ? '' : 'Escolha uma forma de pagamento.';
+    }
+    const semParcelas = condicao.referencia === CartaoDeCreditoParcelado && !this.form.getValue('parcelas');
+    return semParcelas ? 'Escolha o número de parcelas.' : '';
   }
 
   /** The card's data are sent only with a payment by card. */

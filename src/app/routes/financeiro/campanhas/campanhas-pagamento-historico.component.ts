@@ -46,8 +46,10 @@ const [EFETUADOS, PENDENTES] = [0, 1];
               <span>{{ parcela.dataVcto | orvDate }}</span>
               <strong class="curto">{{ parcela.valor | currency: 'BRL' }}</strong>
             </div>
+            <!-- Where there is nothing to do, its place stays free: the amounts stand below each other. -->
             <app-botao-acoes
               linhaToda
+              [style.visibility]="parcela.boletoLink || !parcela.pago ? 'visible' : 'hidden'"
               [de]="'parcela de ' + (parcela.dataVcto | orvDate)"
               (tocar)="opcoesPagamentos(parcela)"
             />
@@ -103,7 +105,7 @@ export class CampanhasPagamentoHistoricoComponent implements ViewWillEnter {
     const gerar = {
       texto: 'Gerar boleto',
       icone: barcodeOutline,
-      visivel: !parcela.boletoLink,
+      visivel: !parcela.boletoLink && !parcela.pago,
       acao: () => this.gerarBoletoParamento(parcela),
     };
     this.mostrarAcoes(parcela, [...this.acoesDoBoleto(parcela), gerar]);
@@ -114,7 +116,7 @@ export class CampanhasPagamentoHistoricoComponent implements ViewWillEnter {
   }
 
   private acoesDoBoleto(parcela: ParcelaCampanha) {
-    const { boletoLink, boletoCodigoPagamento } = parcela;
+    const { boletoLink, boletoCodigoPagamento, pago } = parcela;
     return [
       { texto: 'Fechar', icone: closeCircleOutline, papel: 'destructive' as const },
       {
@@ -127,7 +129,7 @@ export class CampanhasPagamentoHistoricoComponent implements ViewWillEnter {
       {
         texto: 'Copiar código de barras',
         icone: copyOutline,
-        visivel: !!boletoCodigoPagamento,
+        visivel: !!boletoCodigoPagamento && !pago,
         noToque: true,
         acao: () => void this.copiar(parcela),
       },
