@@ -1,3 +1,4 @@
+import { diaDaIgreja } from '../../local/dados/celebracoes.ts';
 import { campo, escolherAcao, expect, LIDER, MEMBRO, type Page, perderResposta, segurar, test } from '../base.ts';
 
 const ADORACAO = 'Música e Adoração';
@@ -105,7 +106,7 @@ test('narrows the ministries by text and by what waits, each change asked once',
   ]);
 });
 
-test('only a volunteer of a church that demands the contract is asked to sign it', async ({
+test('only a volunteer of a church that demands the contract is asked to sign it, once there is none in force', async ({
   page,
   servico,
   entrar,
@@ -113,19 +114,29 @@ test('only a volunteer of a church that demands the contract is asked to sign it
 }) => {
   await entrar();
   const deve = { contratoObrigatorio: true, participaMinisterio: true, assinaturaContrato: false };
-  for (const [situacao, pedidos] of [
-    [{ ...deve, participaMinisterio: false }, 0],
-    [{ ...deve, contratoObrigatorio: false }, 0],
-    [deve, 1],
+  const assinou = { ...deve, assinaturaContrato: true };
+  for (const [situacao, texto, pedidos] of [
+    [{ ...deve, participaMinisterio: false }, RECEPCAO, 0],
+    [{ ...deve, contratoObrigatorio: false }, RECEPCAO, 0],
+    [deve, 'Contrato de Voluntariado pendente', 1],
+    [{ ...deve, dataVencimento: diaDaIgreja() }, 'Contrato de Voluntariado pendente', 0],
+    [{ ...assinou, dataVencimento: diaDaIgreja() }, 'é válido até', 0],
+    [{ ...assinou, dataVencimento: diaDaIgreja(-1) }, 'Contrato de Voluntariado pendente', 1],
   ] as const) {
     servico.mudar('ValidarAssinaturaContrato', { corpo: situacao });
     await abrir('/Home.Ministerios');
-    await expect(page.getByText(RECEPCAO)).toBeVisible();
+    await expect(page.getByText(texto)).toBeVisible();
     await expect(page.getByRole('button', { name: 'Assinar Contrato' })).toHaveCount(pedidos);
   }
 });
 
-test('a volunteer reads, accepts and signs the contract, in this order', async ({ page, servico, entrar, abrir }) => {
+test('a volunteer whose contract has run out reads, accepts and signs a new one, in this order', async ({
+  page,
+  servico,
+  entrar,
+  abrir,
+}) => {
+  servico.dados.ministerios.contratos[MEMBRO.codigo] = `${diaDaIgreja(-1)}T00:00:00`;
   await entrar();
   await abrir('/Home.Ministerios');
   await page.getByRole('button', { name: 'Assinar Contrato' }).click();

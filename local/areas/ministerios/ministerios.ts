@@ -1,3 +1,4 @@
+import { diaDaIgreja } from '../../dados/celebracoes.ts';
 import type { Area } from '../../pedido.ts';
 import { contem } from '../contem.ts';
 import { apoio } from './apoio.ts';
@@ -80,7 +81,7 @@ export const ministerios: Area = (dados) => {
 
     'GET ValidarAssinaturaContrato': ({ pessoa: { codigo } }) => ({
       contratoObrigatorio: true,
-      assinaturaContrato: codigo in contratos,
+      assinaturaContrato: (contratos[codigo] ?? '') >= diaDaIgreja(),
       participaMinisterio: voluntarios.some(({ codPessoa, situacao }) => codPessoa === codigo && situacao === 'P'),
       dataVencimento: contratos[codigo] ?? null,
     }),
