@@ -42,7 +42,7 @@ test('plans a celebration: all marks are sent, also the hidden ones, and what th
     presenca: codigo === 0,
     confirmado: codigo === 0,
     disponibilidade: codigo > 1,
-    chave: `k${codigo}`,
+    ordem: codigo + 1,
   }));
   servico.mudar('ListarEscalados', { corpo: pessoas });
   await abrirCelebracao(page, VISITACAO, 'Planejar');

@@ -13,7 +13,7 @@ import { SharedModule } from '../../../shared/shared.module';
 import { CabecalhoMinisterioComponent } from '../cabecalho-ministerio.component';
 import { MINISTERIO } from '../registros';
 import { CULTO_DA_ESCALA, EscalaService } from './escala.service';
-import { comOrdem, PessoaNaTela } from './pessoas-da-escala';
+import { comHomonimos, PessoaNaTela } from './pessoas-da-escala';
 
 /** The people on duty at a celebration or, once it is over, those who were there. */
 @Component({
@@ -41,7 +41,7 @@ export class CultoSelecionadoComponent {
 
   protected readonly pessoas = new ListaEditavel(
     () => this.perguntar().pipe(tap((pessoas) => this.iniciarChave(pessoas))),
-    ({ nome, ordem }) => `${ordem} ${nome}`,
+    ({ nome, homonimosAntes }) => `${homonimosAntes} ${nome}`,
   );
   protected readonly mostradas = computed(() =>
     this.pessoas.itens.filter(({ disponibilidade }) => disponibilidade || !this.apenasDisponiveis()),
@@ -80,7 +80,9 @@ export class CultoSelecionadoComponent {
     }
     const todas = this.todas();
     const pedido$ = this.pessoas.salvar((linhas): Observable<unknown> => {
-      const pessoas = linhas.map(({ ordem: _ordem, ...pessoa }) => (todas ? { ...pessoa, presenca: true } : pessoa));
+      const pessoas = linhas.map(({ homonimosAntes: _antes, ...pessoa }) =>
+        todas ? { ...pessoa, presenca: true } : pessoa,
+      );
       return this.escala
         ? this.service.salvarEscalados(codMinisterio, codigo, pessoas)
         : this.service.salvarPresenca(pessoas);
@@ -103,7 +105,7 @@ export class CultoSelecionadoComponent {
     const pessoas$ = this.escala
       ? this.service.obterListaEscalados(codMinisterio, codigo)
       : this.service.obterListaEscalaPresenca(codMinisterio, codigo);
-    return pessoas$.pipe(map(comOrdem));
+    return pessoas$.pipe(map(comHomonimos));
   }
 
   /** Only the first answer for a celebration sets the switch: after that, it is the leader's. */

@@ -1,6 +1,6 @@
-import { comOrdem } from './pessoas-da-escala';
+import { comHomonimos } from './pessoas-da-escala';
 
 it('tells two people of the same name apart', () => {
-  const pessoas = comOrdem([{ nome: 'Ana' }, { nome: 'Bia' }, { nome: 'Ana' }]);
-  expect(pessoas.map(({ ordem }) => ordem)).toEqual([0, 0, 1]);
+  const pessoas = comHomonimos([{ nome: 'Ana' }, { nome: 'Bia' }, { nome: 'Ana' }]);
+  expect(pessoas.map(({ homonimosAntes }) => homonimosAntes)).toEqual([0, 0, 1]);
 });
