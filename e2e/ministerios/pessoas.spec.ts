@@ -144,21 +144,28 @@ test('a leader takes somebody of the church in, once the service agrees', async 
   await page.getByRole('switch', { name: 'Aguardando Aprovação' }).click();
   await confirmar.click();
   await expect(page.getByText('Falta o curso de voluntários.')).toBeVisible();
+  await cartao(page, 104).click();
+  servico.mudar('ValidarInscricaoMinisterio', { corpo: { sucesso: false, mensagem: 'Falta a entrevista.' }, vezes: 1 });
+  await confirmar.click();
+  await expect(page.getByText('Falta a entrevista.')).toBeVisible();
   expect(servico.pedidosDe('SalvarInscricaoMinisterio')).toHaveLength(0);
   await cartao(page, 104).click();
   await page.getByRole('switch', { name: 'Aguardando Aprovação' }).click();
   await page.getByRole('switch', { name: 'Notificar inscrição para' }).click();
   await confirmar.click();
-  await expect(page.getByText('Realizado com sucesso.')).toBeVisible();
+  await expect(page.getByText('Realizado com sucesso.', { exact: true })).toBeVisible();
   await expect(cartao(page, 104).filter({ hasText: 'Iniciou em' })).toBeVisible(); // the closing page lists her too
   expect(servico.pedidosDe('SalvarInscricaoMinisterio')[0].endereco).toBe(
     'SalvarInscricaoMinisterio?aguardandoAprovacao=false&codigoMinisterio=21&codigoPessoa=104&enviar=true&notificarLiderPg=false',
   );
 
   await page.getByRole('button', { name: 'Adicionar participante' }).click();
+  servico.mudarTexto = (texto, chave) => (chave === 'nomeAbreviado' ? '' : texto);
   await page.getByRole('searchbox').last().fill('diego');
   await cartao(page, 108).click();
+  await expect(page.getByText('Notificar inscrição para Diego Lopes Santos?')).toBeVisible();
   await confirmar.click();
+  await expect(page.getByText('Realizado com sucesso. Falta liberar a inscrição.')).toBeVisible();
   await expect(page.locator('app-adicionar-participante')).toHaveCount(0);
   expect(servico.pedidosDe('SalvarInscricaoMinisterio')[1].endereco).toBe(
     'SalvarInscricaoMinisterio?aguardandoAprovacao=true&codigoMinisterio=21&codigoPessoa=108&enviar=false&notificarLiderPg=false',

@@ -33,10 +33,15 @@ test('a leader takes somebody into the group, gives them a role, takes it back, 
   servico.mudar('ValidarInscricaoPG', { status: 400, corpo: 'O grupo está cheio.', vezes: 1 });
   await page.getByRole('button', { name: 'Confirmar inscrição' }).click();
   await expect(page.getByText('O grupo está cheio.')).toBeVisible();
-  await page.getByRole('button', { name: nova.nome }).click();
-  servico.mudar('ValidarInscricaoPG', { status: 504, vezes: 1 });
-  await page.getByRole('button', { name: 'Confirmar inscrição' }).click();
-  await expect(page.getByText('Tente novamente mais tarde.'), 'nothing was sent').toBeVisible();
+  for (const [motivo, recusa] of [
+    ['Falta o batismo.', { corpo: { sucesso: false, mensagem: 'Falta o batismo.' } }],
+    ['Tente novamente mais tarde.', { status: 504 }],
+  ] as const) {
+    await page.getByRole('button', { name: nova.nome }).click();
+    servico.mudar('ValidarInscricaoPG', { ...recusa, vezes: 1 });
+    await page.getByRole('button', { name: 'Confirmar inscrição' }).click();
+    await expect(page.getByText(motivo), 'nothing was sent').toBeVisible();
+  }
   expect(servico.pedidosDe('SalvarInscricaoPG')).toHaveLength(0);
 
   await page.getByRole('button', { name: nova.nome }).click();

@@ -56,9 +56,11 @@ export class AdicionarParticipanteComponent {
           );
     const inscricao$ = this.service.validarInscricaoMin(codMinisterio, codigo).pipe(switchMap(gravar));
     this.gravacao.executar(inscricao$, codigo).subscribe(() => {
-      void this.toast.showSuccessMessage('Realizado com sucesso.');
       if (aguardandoAprovacao && !btnConfirmarRetorno) {
         this.ministerio.qtInscricao++; // the ministry's actions tell how many wait
+        void this.toast.showSuccessMessage('Realizado com sucesso. Falta liberar a inscrição.');
+      } else {
+        void this.toast.showSuccessMessage('Realizado com sucesso.');
       }
       void this.fecharTela(features.participantes.url);
     });
