@@ -108,6 +108,8 @@ test('a leader takes disciples, meets them, and ends the walk with a word for th
   await expect(page.locator('.ion-page:not(.ion-page-hidden)').getByText(nome).last()).toBeVisible();
   await page.goBack();
   await abrirAcao('Encerrar Discipulado');
+  await botao(page, 'Finalizar').click();
+  await expect(page.getByRole('alert')).toHaveText('Motivo: preenchimento obrigatório.');
   await escolher(page, 'Motivo', 'MUDOU DE CIDADE');
   expect(leituras()).toBe(4); // the list was not read again, so no row moved
   await botao(page, 'Finalizar').click();

@@ -1,4 +1,5 @@
 import { Component, computed, inject, input } from '@angular/core';
+import { Validators } from '@angular/forms';
 import { itensDaLista } from '@core/enums/select-item-selecao';
 import { InitControl } from '@core/forms/descricoes';
 import { OrvFormGroup } from '@core/forms/orv-form-group';
@@ -16,7 +17,12 @@ import { DiscipuladosModel, DiscipuladosService } from './discipulados.service';
   template: `
     <app-cabecalho-modal titulo="Finalizar" (fechar)="fechar(false)" />
     <ion-content>
-      <orv-form class="tela sem-perda" [formGroup]="form.formGroup" (orvSubmit)="finalizar()">
+      <orv-form
+        class="tela sem-perda"
+        [formGroup]="form.formGroup"
+        [showValidationSummaryForControlErrors]="true"
+        (orvSubmit)="finalizar()"
+      >
         <p>
           Confirmar o fim do discipulado com <strong>{{ discipulo().nome }}</strong>?
         </p>
@@ -35,7 +41,9 @@ export class FinalizarDiscipuladoModalComponent {
   readonly fechar = fecharModal<boolean>();
 
   protected readonly gravacao = new Gravacao();
-  protected readonly form = new OrvFormGroup<{ motivo: number | null }>({ motivo: new InitControl(null) });
+  protected readonly form = new OrvFormGroup<{ motivo: number | null }>({
+    motivo: new InitControl(null, [Validators.required]),
+  });
 
   private readonly contexto = inject(AppContextService);
   private readonly service = inject(DiscipuladosService);
