@@ -272,10 +272,17 @@ test('a visit goes back whole, with the partners and answers of the day', async 
     await botao(page, 'Selecione um parceiro').click();
     await confirmar(page, nome);
   };
-  await acrescentar();
-  await botao(page, `Remover ${novo}`).click();
-  await responder(page, 'Sim');
-  await acrescentar(nomeDe(107));
+  const remover = async (nome: string) => {
+    await botao(page, `Remover ${nome}`).click();
+    await responder(page, 'Sim');
+  };
+  await remover(nomeDe(104));
+  await remover(nomeDe(105));
+  await acrescentar(); // somebody else can go in place of the last one
+  await remover(novo);
+  for (const codigo of [104, 105, 107]) {
+    await acrescentar(nomeDe(codigo));
+  }
   await acrescentar(); // a person who was removed can be added again
   await expect(botao(page, 'Selecione um parceiro')).toBeDisabled(); // nobody is left
   await abrirAba(page, 'Questionário');
