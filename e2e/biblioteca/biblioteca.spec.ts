@@ -194,7 +194,7 @@ test('reserves a book, once it is known that nobody has it yet, and gives it bac
   expect(servico.pedidosDe('Reservar').map(({ corpo }) => corpo)).toEqual([
     { CodPessoa: 101, CodBibliotecaAcervo: 2, Situacao: 'R', CodUsuarioReserva: 101 },
   ]);
-  await botao(page, 'Reserva de Aprender').click();
+  await botao(page, 'Reserva de Aprender').click(); // nobody else can: that was the last place
   await botao(page, 'Cancelar a Reserva').click();
   await responder(page, 'Sim');
   await expect(page.getByText('Cancelamento da reserva do livro Aprender a descansar')).toBeVisible();

@@ -4,7 +4,7 @@ import { contem } from '../contem.ts';
 
 const LIVROS: [titulo: string, autor: string, limite: number, fila: number[], emprestadoPara?: number][] = [
   ['A cidade e a oração', 'Marta Vasconcelos', 5, []],
-  ['Aprender a descansar', 'Rafael Prado', 5, [120, 121]],
+  ['Aprender a descansar', 'Rafael Prado', 3, [120, 121]],
   ['Cartas a um jovem músico de igreja que acaba de se mudar para o interior', 'Cecília Ramos', 5, [101]],
   ['Hortas comunitárias', '', 1, [122]],
   ['O livro das perguntas das crianças', 'Tomé Farias', 5, [], 101],
@@ -42,7 +42,7 @@ export const acervos: Area = () => {
           urlFoto: '',
           usuarioReservouEsteLivro: fila.includes(eu),
           emprestadoParaUsuario: emprestadoPara === eu,
-          existeReservaDisponivel: fila.length < limite || fila.includes(eu),
+          existeReservaDisponivel: fila.length < limite,
           qtdeReservas: fila.length,
         }));
     },

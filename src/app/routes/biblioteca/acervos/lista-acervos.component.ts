@@ -55,8 +55,9 @@ export class ListaAcervosComponent implements ViewWillEnter {
     this.recarregar();
   }
 
-  protected podeAbrir({ existeReservaDisponivel, emprestadoParaUsuario }: ItemAcervo): boolean {
-    return existeReservaDisponivel && !emprestadoParaUsuario;
+  /** With the last place taken nobody else can reserve, but whoever waits can still give their place up. */
+  protected podeAbrir({ existeReservaDisponivel, usuarioReservouEsteLivro, emprestadoParaUsuario }: ItemAcervo) {
+    return (existeReservaDisponivel || usuarioReservouEsteLivro) && !emprestadoParaUsuario;
   }
 
   protected textoReserva({ qtdeReservas }: ItemAcervo): string {
