@@ -44,8 +44,10 @@ test('asks again what a member may have missed', async ({ page, servico, entrar,
 
   const lista = 'ObterListaBoletimEletronico?codIgreja=1&somenteConvencao=false&skip=0&limit=20';
   await page.clock.setFixedTime(inicio.getTime() + MINUTO);
+  servico.mudar(AGENDA, { status: 500, vezes: 1 });
   await irEVoltar(page);
   await esperarPedidos(servico, [lista, ...agora('')]);
+  await expect(aoVivo).toBeVisible();
 
   await page.clock.setFixedTime(inicio.getTime() + 3 * MINUTO);
   servico.dados.feed.aoVivo = [];
@@ -77,6 +79,12 @@ test('shows a visitor the church that they choose', async ({ page, servico, abri
   await expect(page.getByText(destaque.titulo)).toHaveCount(0);
   await page.getByRole('button', { name: 'Estamos Ao Vivo' }).click();
   await expect(page).toHaveURL(/\/homeaovivo$/);
+  servico.mudar(AGENDA, { corpo: null }); // the broadcast is over, and no other is planned
+  await page.goBack();
+  await expect(destaques(page)).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Estamos Ao Vivo' })).toHaveCount(0);
+  await page.getByRole('button', { name: 'Ver mais notícias' }).click();
+  await expect(page.getByLabel('Igreja, Igreja Vereda Viva - Jardim das Flores')).toBeVisible();
 });
 
 test("shows the convention's content beside the church's own", async ({ page, servico, abrir }) => {
@@ -93,7 +101,7 @@ test("shows the convention's content beside the church's own", async ({ page, se
     await page.goBack();
   }
   await page.getByRole('button', { name: 'Ver mais vídeos' }).click();
-  await expect(page).toHaveURL(/\/r\/homevideos$/);
+  await expect(page).toHaveURL(/\/r\/homevideos\?codIgreja=1$/);
 });
 
 test('says what could not be read and what is empty, and tries again', async ({ page, servico, entrar, abrir }) => {

@@ -12,6 +12,7 @@ import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
 import { TituloComponent } from '@app/shared/components/titulo/titulo.component';
 import { AppContextService } from '@app/shared/infra/sessao/app-context.service';
 import { CacheHelperService } from '@app/shared/infra/requisicoes/cache-helper.service';
+import { recusaFalha } from '@app/shared/infra/requisicoes/requisicoes';
 import { ConfiguracoesService } from '@app/shared/infra/sessao/configuracoes.service';
 import { features_assembleia } from '@app/shared/infra/features/assembleia';
 import { features_home } from '@app/shared/infra/features/home';
@@ -150,7 +151,7 @@ export class HomeComponent implements ViewWillEnter {
 
   /** Opens the church's own lists, also from the convention's home screen. */
   protected abrirLista(lista: 'videos' | 'noticias'): void {
-    void this.nav.navigateForward(features_home[lista].url);
+    void this.nav.navigateForward([features_home[lista].url], { queryParams: { codIgreja: this.igrejaSelecionada() } });
   }
 
   protected abrirAoVivo(): void {
@@ -168,11 +169,11 @@ export class HomeComponent implements ViewWillEnter {
     }
   }
 
-  /** Asks whether a broadcast or an assembly is on; a failed or empty answer changes nothing. */
+  /** Asks whether a broadcast or an assembly is on; a failed answer changes nothing. No schedule means no broadcast. */
   private verificarAgora(): void {
     const igreja = this.igrejaSelecionada();
     this.perguntar(this.service.obterAgendamentosDeTransmissaoAoVivo(igreja), (agenda) =>
-      this.mostrarAoVivo.update((antes) => agenda?.mostrarAoVivo ?? antes),
+      this.mostrarAoVivo.set(!!agenda?.mostrarAoVivo),
     );
     this.perguntar(this.service.obterAssembleiasEmAndamento(igreja), (emAndamento) =>
       this.mostrarAssembleiaEmAndamento.update((antes) => (typeof emAndamento === 'boolean' ? emAndamento : antes)),
@@ -184,6 +185,6 @@ export class HomeComponent implements ViewWillEnter {
   }
 
   private perguntar<T>(pedido$: Observable<T>, receber: (resposta: T) => void): void {
-    pedido$.pipe(takeUntil(this.outraIgreja)).subscribe({ next: receber, error: () => undefined });
+    pedido$.pipe(recusaFalha(), takeUntil(this.outraIgreja)).subscribe({ next: receber, error: () => undefined });
   }
 }
