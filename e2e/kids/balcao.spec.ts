@@ -327,7 +327,7 @@ test('keeps a child unselected after midnight who is to stay', async ({ page, se
 test('calls a child by the one name that the service knows, whole or short', async ({ page, servico, abrir }) => {
   servico.mudar('ObterListaCriancaVinculado', { corpo: [{ codigo: HELENA, nome: 'Helena', fezReserva: true }] });
   await abrir('/Home.EventosKidsParticipante');
-  await expect(chave(page, 'Etiqueta de Helena')).toBeVisible();
+  await expect(page.getByText('Helena', { exact: true })).toBeVisible();
   await procurar(page, 'Fazer check-in manual', 'Marina Duarte');
   await expect(chave(page, 'Selecionar Helena')).toBeVisible();
 

@@ -33,6 +33,7 @@ for (const { quem, pessoa, ve, falta } of [
     for (const nome of [...falta, 'Gerar Etiqueta']) {
       await expect(page.getByRole('button', { name: nome })).toHaveCount(0);
     }
+    await expect(page.getByRole('switch')).toHaveCount(0); // labels are printed from the phone
   });
 }
 
