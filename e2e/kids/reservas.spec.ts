@@ -49,10 +49,14 @@ test('a father reserves, withdraws a place, and finds the other among his reserv
   await abrirAba(page, 'Minhas Reservas');
   const reserva = page.getByRole('button', { name: 'Jardim' }).last();
   await expect(reserva).toContainText('Reservas Efetuadas: 1');
+  servico.dados.kids.reservas.push({ codCrianca: ANA, data: dataReserva, hora: '09:30' }); // by the mother, meanwhile
+  await abrirAba(page, 'Minhas Reservas');
+  await expect(page.getByRole('button', { name: 'Sala: Maternal' })).toHaveCount(2); // today and on that day
   await reserva.click();
   await expect(page.getByRole('heading', { name: 'Minhas Reservas' })).toBeVisible();
   await expect(page.locator('app-reserva-efetuada app-cartao-crianca')).toHaveText([
     /Pedro Campos.*Responsável: Josué Nogueira Campos.*Reservado/,
+    /Ana/,
   ]);
   await page.goBack();
   await page.getByRole('button', { name: 'Jardim' }).first().click(); // today

@@ -19,6 +19,7 @@ import { KidsService } from '../kids.service';
         [abas]="[{ texto: 'Reservar' }, { texto: 'Minhas Reservas' }]"
         [aba]="aba()"
         (abaChange)="filtrar($event)"
+        (repetida)="filtrar($event)"
       />
       <div class="tela">
         @if (aba() === 0) {
