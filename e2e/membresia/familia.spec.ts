@@ -54,6 +54,30 @@ test.describe('the family record', () => {
     expect(servico.dados.familias.de(MEMBRO.codigo)).toMatchObject({ mae: 'Lurdes Prado' });
   });
 
+  test('drops the code of the spouse with the name, and keeps it with a corrected one', async ({
+    page,
+    abrir,
+    servico,
+  }) => {
+    await abrir('/Home.PessoaFamilia');
+    const nome = campo(page, 'Relacionamento com');
+    await expect(nome).toHaveValue('Diego Lopes Santos');
+    const recusa = { status: 400, corpo: 'Tente de novo.', vezes: 1 };
+    for (const [escrito, codCompanheiro, mudanca] of [
+      ['', 108, recusa],
+      ['Diego Lopes dos Santos', 108, {}],
+      ['', null, {}],
+      ['Eduardo', null, {}],
+    ] as const) {
+      servico.mudar('SalvarFamilia', mudanca);
+      await nome.fill(escrito);
+      const enviada = page.waitForResponse(/SalvarFamilia/);
+      await salvar(page);
+      await enviada;
+      expect(servico.dados.familias.de(MEMBRO.codigo)).toMatchObject({ codCompanheiro });
+    }
+  });
+
   test('keeps what was typed when the save fails', async ({ page, abrir, servico }) => {
     await abrir('/Home.PessoaFamilia');
     await expect(page.getByRole('button', { name: 'Estado Civil, CASADO(A)' })).toBeVisible();

@@ -1,6 +1,6 @@
 import { Component, inject, signal } from '@angular/core';
 import { call, location, person } from 'ionicons/icons';
-import { forkJoin } from 'rxjs';
+import { forkJoin, tap } from 'rxjs';
 import { InitControl } from '@core/forms/descricoes';
 import { OrvFormGroup } from '@core/forms/orv-form-group';
 import { codigosSelecionados, ItemSelecao } from '@app/shared/components/itens-selecao/itens-selecao.component';
@@ -52,9 +52,13 @@ export class ProfissionalComponent {
     },
     marcas: [this.habilidades],
     gravar: () => {
-      const profissional = this.orvFormGroup.getFormValue();
+      // An emptied name stands for no profession; a corrected one still means the same.
+      const semProfissao = this.orvFormGroup.digitado().descProfissao?.trim() === '' ? { empCodProfissao: null } : {};
+      const profissional = { ...this.orvFormGroup.getFormValue(), ...semProfissao };
       const itensHabilidade = codigosSelecionados(this.habilidades.itens, profissional.itensHabilidade);
-      return this.service.salvarProfissional({ ...profissional, itensHabilidade });
+      return this.service
+        .salvarProfissional({ ...profissional, itensHabilidade })
+        .pipe(tap(() => this.orvFormGroup.acertar(semProfissao)));
     },
     sucesso: 'Dados profissionais salvo com sucesso.',
   });
