@@ -72,7 +72,6 @@ export class PresencaCelebracaoComponent implements ViewWillEnter {
   private readonly lista = viewChild(ServerSideScrollerComponent);
   /** The rows that were loaded, by the code on a person's card. */
   private readonly participantes = new Map<string, ParticipanteCelebracao>();
-  private codPG?: number;
   /** When the celebration was chosen, or somebody was last registered there. */
   private usadaEm = 0;
   /** The address from which the rows on view came. It stays when another mode is chosen, as the rows do. */
@@ -139,7 +138,7 @@ export class PresencaCelebracaoComponent implements ViewWillEnter {
     }
     this.endereco = enderecoDosParticipantes(celebracao, {
       pesquisa: this.modo() ? this.pesquisa() : null,
-      codPG: this.codPG,
+      codPG: this.grupo()?.codPG,
       reservas: this.modo() === 'Lista Reservas',
     });
     this.lista()?.recarregarDados();
@@ -148,7 +147,10 @@ export class PresencaCelebracaoComponent implements ViewWillEnter {
   /** Clearing the search also drops the group, so that everybody is listed again; leaving the field does not. */
   protected limparPesquisa({ cancelou }: { cancelou: boolean }): void {
     if (!cancelou) {
-      this.codPG = undefined;
+      this.grupo.set(undefined);
+      if (!this.pesquisa()) {
+        this.recarregar(); // the text had not been searched for yet, so no search follows by itself
+      }
     }
   }
 
@@ -237,7 +239,6 @@ export class PresencaCelebracaoComponent implements ViewWillEnter {
     const posicao = await this.dialogo.modal(ModalEscolhaComponent, { titulo: 'Pequenos Grupos', linhas });
     if (posicao !== undefined) {
       this.grupo.set(grupos[posicao]);
-      this.codPG = grupos[posicao].codPG;
       this.pesquisa.set('');
       this.recarregar();
     }
@@ -248,7 +249,6 @@ export class PresencaCelebracaoComponent implements ViewWillEnter {
     this.modo.set(modo);
     this.pesquisa.set('');
     this.grupo.set(undefined);
-    this.codPG = undefined;
   }
 
   /** Others mark too. What two do in the same moment cancels itself out, and only the list read again tells. */
