@@ -13,10 +13,12 @@ export interface DadosDoGrafico {
 
 /**
  * The service sends a chart as a table in JSON: a row of headings, then label and numbers of each row. Whatever stands
- * after the first number belongs to the second series. A text that is no table gives an empty chart.
+ * after the first number belongs to the second series. A number that is missing at the end of a row is null, so that the
+ * later ones keep their places. A text that is no table gives an empty chart.
  */
 export function organizarDadosGrafico(texto: string | null | undefined): DadosDoGrafico {
-  const [titulos = [], ...linhas] = lerTabela(texto);
+  const [titulos = [], ...lidas] = lerTabela(texto);
+  const linhas = lidas.map((linha) => [...linha, ...titulos.slice(linha.length).map(() => null)]);
   const valores = [linhas.map((linha) => linha.slice(1, 2)), linhas.map((linha) => linha.slice(2))];
   return {
     labels: linhas.map(([rotulo]) => String(rotulo ?? '')),
