@@ -262,7 +262,7 @@ test('at the church the code that hangs there is read, and a refused one opens n
   expect(servico.pedidosDe('SalvarPessoaAssembleia').at(-1)?.corpo).toEqual({
     codAssembleia: '2',
     sistema: 1,
-    data: '2026-10-14T20:05:00',
+    data: '2026-10-14T20:05:00.000Z', // the local time, as in all dates
   });
   await page.goBack();
   servico.mudar('ChecarLiberacao', { corpo: { dados: false } }); // nobody else can join now

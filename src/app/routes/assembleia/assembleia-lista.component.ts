@@ -107,8 +107,8 @@ export class AssembleiaListaComponent implements ViewWillEnter {
 
   /** A scanned code is sent unchanged: the service decides whether it belongs to an assembly. */
   private salvarPessoaAssembleia(assembleia: Assembleia, codAssembleia: number | string): void {
-    const data = this.datas.horaDoServico(this.datas.hoje);
-    const checkIn$ = this.service.salvarPessoaAssembleia({ codAssembleia, sistema: Sistema.Portal, data });
+    const dados = { codAssembleia, sistema: Sistema.Portal, data: this.datas.hoje };
+    const checkIn$ = this.service.salvarPessoaAssembleia(dados);
     this.gravacao.executar(checkIn$, assembleia.codigo).subscribe(() => {
       void this.toast.showSuccessMessage('Check-in realizado com sucesso!');
       this.redirecionarDashboard(assembleia);

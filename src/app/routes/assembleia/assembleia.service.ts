@@ -68,7 +68,7 @@ interface PessoaAssembleia {
   codAssembleia: number | string;
   /** A `Sistema`. */
   sistema: number;
-  data: string;
+  data: Date;
 }
 
 interface SimOuNao {
