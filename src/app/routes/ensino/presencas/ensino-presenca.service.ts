@@ -8,7 +8,7 @@ import { EnsinoAlunoNota } from '../notas/ensino-nota.service';
 /** A lesson in the calendar of a class. */
 export interface EnsinoCalendarioPresenca {
   inicio: string;
-  assunto: string;
+  assunto?: string | null;
   dataInicioOriginal: string;
   dataFimOriginal: string;
   /** Whether the student was there; only in the student's own calendar. */
