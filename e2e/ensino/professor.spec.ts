@@ -95,6 +95,7 @@ test('lessons with the same subject, or with none, are told apart by their day, 
       aula('Êxodo', '2026-03-15T09:00:00'),
       aula('Êxodo', '2026-03-15T19:30:00'),
       aula(null, '2026-03-22T19:30:00'),
+      aula(null, '2026-03-29T09:00:00'),
       aula(null, '2026-03-29T19:30:00'),
     ],
   });
@@ -107,7 +108,8 @@ test('lessons with the same subject, or with none, are told apart by their day, 
     'Êxodo - 15/03/2026 às 09:00',
     'Êxodo - 15/03/2026 às 19:30',
     '22/03/2026',
-    '29/03/2026',
+    '29/03/2026 às 09:00',
+    '29/03/2026 às 19:30',
   ]);
 });
 

@@ -85,10 +85,7 @@ export class EnsinoTurmaRegistroPresencaComponent implements ViewWillEnter {
   );
 
   protected readonly dias = computed(() =>
-    this.calendario.itens.map(({ assunto, inicio }) => ({
-      texto: assunto || this.datas.formatShort(inicio),
-      data: inicio,
-    })),
+    this.calendario.itens.map(({ assunto, inicio }) => ({ texto: assunto, data: inicio })),
   );
 
   /** Stays the same when the lesson is chosen once more, as it is when the calendar comes. */

@@ -10,7 +10,7 @@ import { Situacao } from '../situacao/situacao.component';
 
 /** A lesson, or a day of an event. */
 export interface DiaDoCheckIn {
-  texto: string;
+  texto?: string | null;
   /** The date as the service wrote it. */
   data: string;
 }
@@ -56,13 +56,14 @@ export class EscolhaDoDiaComponent {
     escolhido: new InitControl(null),
   });
   private readonly datas = inject(OrvDateService);
-  /** Days with the same text are told apart by their date, and by the hour where the date is the same too. */
+  /** Days with the same text, or with none, are told apart by their date, and by the hour where the date is the same too. */
   protected readonly itens = computed(() =>
     this.dias().map((dia, _, dias) => {
       const iguais = dias.filter(({ texto }) => texto === dia.texto);
       const noMesmoDia = iguais.filter(({ data }) => diaDoCampo(data) === diaDoCampo(dia.data));
       const quando = this.datas.formatShort(dia.data, noMesmoDia.length > 1 ? "dd/MM/yyyy 'às' HH:mm" : 'dd/MM/yyyy');
-      return new SelectItemSelecao(chave(dia), iguais.length > 1 ? `${dia.texto} - ${quando}` : dia.texto);
+      const texto = [dia.texto, (iguais.length > 1 || !dia.texto) && quando].filter(Boolean).join(' - ');
+      return new SelectItemSelecao(chave(dia), texto);
     }),
   );
 
