@@ -62,7 +62,7 @@ test.describe('the family record', () => {
     await abrir('/Home.PessoaFamilia');
     const nome = campo(page, 'Relacionamento com');
     await expect(nome).toHaveValue('Diego Lopes Santos');
-    const recusa = { status: 400, corpo: 'Tente de novo.', vezes: 1 };
+    const recusa = { corpo: { sucesso: false, mensagem: 'Tente de novo.' }, vezes: 1 };
     for (const [escrito, codCompanheiro, mudanca] of [
       ['', 108, recusa],
       ['Diego Lopes dos Santos', 108, {}],

@@ -1,6 +1,6 @@
 import { Component, inject, signal } from '@angular/core';
 import { call, location, person } from 'ionicons/icons';
-import { forkJoin, tap } from 'rxjs';
+import { forkJoin } from 'rxjs';
 import { InitControl } from '@core/forms/descricoes';
 import { OrvFormGroup } from '@core/forms/orv-form-group';
 import { codigosSelecionados, ItemSelecao } from '@app/shared/components/itens-selecao/itens-selecao.component';
@@ -11,6 +11,7 @@ import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
 import { SharedModule } from '../../../shared/shared.module';
 import { helpCep } from '../dados-pessoais/ajudas';
 import { HelpModalComponent } from '../dados-pessoais/help-modal/help-modal.component';
+import { salvarNomeComCodigo } from '../nome-com-codigo';
 import { ModalProfissaoComponent } from './modal-profissao/modal-profissao.component';
 import { Profissional, ProfissionalService } from './profissional.service';
 
@@ -51,15 +52,11 @@ export class ProfissionalComponent {
       this.orvFormGroup.updateFormGroup({ ...profissional });
     },
     marcas: [this.habilidades],
-    gravar: () => {
-      // An emptied name stands for no profession; a corrected one still means the same.
-      const semProfissao = this.orvFormGroup.digitado().descProfissao?.trim() === '' ? { empCodProfissao: null } : {};
-      const profissional = { ...this.orvFormGroup.getFormValue(), ...semProfissao };
-      const itensHabilidade = codigosSelecionados(this.habilidades.itens, profissional.itensHabilidade);
-      return this.service
-        .salvarProfissional({ ...profissional, itensHabilidade })
-        .pipe(tap(() => this.orvFormGroup.acertar(semProfissao)));
-    },
+    gravar: () =>
+      salvarNomeComCodigo(this.orvFormGroup, ['descProfissao', 'empCodProfissao'], (profissional) => {
+        const itensHabilidade = codigosSelecionados(this.habilidades.itens, profissional.itensHabilidade);
+        return this.service.salvarProfissional({ ...profissional, itensHabilidade });
+      }),
     sucesso: 'Dados profissionais salvo com sucesso.',
   });
 
