@@ -795,8 +795,11 @@ test('a free event with questions: whoever goes back after lost answers can send
   await entrar();
   await abrir('/Home.EventosParaInscricao');
   // Nobody else can be enrolled there: the reason takes the place of the people.
-  servico.mudar('ValidarPreRequisitos', { corpo: { sucesso: false, mensagem: 'Só para quem fez o curso.' }, vezes: 1 });
+  servico.mudar('ValidarPreRequisitos', { corpo: { sucesso: false, mensagem: null }, vezes: 1 });
   await inscrever(page, 'Batismo nas águas');
+  await expect(page.locator('app-inscricao')).toContainText('Operação não realizada.');
+  servico.mudar('ValidarPreRequisitos', { corpo: { sucesso: false, mensagem: 'Só para quem fez o curso.' }, vezes: 1 });
+  await botao(page, 'Tentar novamente').click();
   await expect(page.locator('app-inscricao')).toContainText('Só para quem fez o curso.');
   await botao(page, 'Tentar novamente').click();
   await botao(page, 'Confirmar').click();

@@ -63,7 +63,7 @@ export function entradaDePessoas(inscricao: DadosPaginaInscricao) {
       if (resposta.sucesso) {
         colocar(pessoa, anfitriao);
       } else if (inscricao.eventoSelecionado.temFormulario && !participantes.itens().length) {
-        falhaDoUsuario.set(resposta); // nobody else can be added there: the page would be empty
+        falhaDoUsuario.set(mensagemDaFalha(resposta)); // nobody else can be added there: the page would be empty
       } else if (!saida.destroyed) {
         void toast.error(mensagemDaFalha(resposta));
       }

@@ -113,6 +113,9 @@ export class CadastroVisitanteComponent implements ViewWillLeave {
     const recusa = falta ?? malPreenchidos(this.form.formGroup).join(' ');
     if (recusa) {
       void this.toast.error(recusa);
+      if (this.form.formGroup.controls['telefone'].invalid) {
+        this.informarEndereco.set(true); // it may be folded up
+      }
       return;
     }
     if (this.inicio.ehKids) {
