@@ -4,6 +4,7 @@ import {
   calcularTotais,
   Cupom,
   obterInscricaoMenorValor,
+  opcaoDe,
   opcoesDaTurma,
   podeTerCupom,
   precoDe,
@@ -50,17 +51,23 @@ export class Participantes {
     return anfitriao ? `${nome} já está adicionado(a) como acompanhante de ${anfitriao.nome}.` : '';
   }
 
-  /** Whoever stands in the list as the one who pays keeps this entry, with its price: a second one would not be sent. */
+  /**
+   * Whoever stands in the list as the one who pays keeps this entry, because a second one would not be sent. They keep its
+   * price, too, unless others take part by now in another class.
+   */
   adicionar(pessoa: PessoaParaInscricao, apenasPagamento = false): void {
+    const opcoes = opcoesDaTurma(this.inscricao);
+    const preco = precoDe(obterInscricaoMenorValor(opcoes));
     const pagador = this.lista().find((outro) => outro.apenasPagamento && outro.codigo === pessoa.codigo);
     if (pagador) {
-      this.mudar(pagador, { ...pessoa, apenasPagamento });
+      const outraTurma = this.totais().qtdeInscritos > 0 && !opcaoDe(opcoes, pagador);
+      this.mudar(pagador, { ...pessoa, apenasPagamento, ...(outraTurma && preco) });
       return;
     }
     const participante = {
       ...pessoa,
       chave: ++this.chaves,
-      ...precoDe(obterInscricaoMenorValor(opcoesDaTurma(this.inscricao))),
+      ...preco,
       cupom: '',
       desconto: 0,
       apenasPagamento,
@@ -111,7 +118,8 @@ export class Participantes {
   /** The service doesn't know yet who else in this list holds the coupon. */
   usarCupom(participante: ParticipanteInscricao, texto: string, cupom: Cupom): string {
     const { quantidade, quantidadeUsados, desconto = 0 } = cupom;
-    const outros = this.lista().filter((outro) => outro.chave !== participante.chave && outro.cupom === texto).length;
+    const mesmo = ({ cupom }: ParticipanteInscricao) => cupom.toUpperCase() === texto.toUpperCase();
+    const outros = this.lista().filter((outro) => outro.chave !== participante.chave && mesmo(outro)).length;
     if (quantidade && outros && quantidadeUsados + outros >= quantidade) {
       return 'Quantidade de cupom atingida!';
     }

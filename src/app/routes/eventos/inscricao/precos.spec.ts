@@ -112,7 +112,7 @@ it.each<[string, boolean, { cupom?: Cupom; mudar?: Mudanca }]>([
     const [ela, outra] = participantes.itens();
     participantes.usarCupom(ela, 'X', cupom);
     mudar?.(participantes, ela);
-    expect(participantes.usarCupom(outra, 'X', cupom)).toBe(aceito ? '' : 'Quantidade de cupom atingida!');
+    expect(participantes.usarCupom(outra, 'x', cupom)).toBe(aceito ? '' : 'Quantidade de cupom atingida!');
   }
 });
 
@@ -133,7 +133,13 @@ it('only those who take part decide the class of a course, by the last price tha
   anotar();
   participantes.adicionar({ codigo: 101, nome: '' });
   anotar();
-  expect(turmas).toEqual([8, 9, 9, 8]);
+  // Another person takes the place meanwhile, in the class that was tapped: whoever comes back joins them there.
+  participantes.retirar(participantes.itens()[0]);
+  participantes.adicionar({ codigo: 103, nome: '' });
+  participantes.adicionar({ codigo: 101, nome: '' });
+  anotar();
+  expect(turmas).toEqual([8, 9, 9, 8, 9]);
+  expect(participantes.itens().map(({ turmaInscricao }) => turmaInscricao)).toEqual([9, 9]);
 });
 
 it.each([
