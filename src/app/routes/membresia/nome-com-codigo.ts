@@ -11,12 +11,15 @@ export function salvarNomeComCodigo<T extends object, R>(
   [nome, codigo]: [keyof T, keyof T],
   salvar: (registro: T) => Observable<R>,
 ): Observable<R> {
-  const digitado = form.digitado();
-  const esvaziou = nome in digitado && !String(digitado[nome] ?? '').trim();
-  const semCodigo = (esvaziou ? { [codigo]: null } : {}) as Partial<T>;
-  const salvo$ = salvar({ ...form.getFormValue(), ...semCodigo });
-  return salvo$.pipe(
+  const registro = form.getFormValue();
+  const vazio = () => !String(form.getValue(nome) ?? '').trim();
+  if (!(nome in form.digitado()) || !vazio()) {
+    return salvar(registro);
+  }
+  const semCodigo = { [codigo]: null } as Partial<T>;
+  form.assentar({ [codigo]: registro[codigo] } as Partial<T>); // else one that was just chosen would stay in the form
+  return salvar({ ...registro, ...semCodigo }).pipe(
     recusaFalha(),
-    tap(() => form.acertar(semCodigo)),
+    tap(() => vazio() && form.acertar(semCodigo)), // somebody may have been chosen meanwhile
   );
 }
