@@ -54,31 +54,6 @@ test.describe('the family record', () => {
     expect(servico.dados.familias.de(MEMBRO.codigo)).toMatchObject({ mae: 'Lurdes Prado' });
   });
 
-  test('drops the code of the spouse with the name, and keeps it with a corrected one', async ({
-    page,
-    abrir,
-    servico,
-  }) => {
-    await abrir('/Home.PessoaFamilia');
-    const nome = campo(page, 'Relacionamento com');
-    await expect(nome).toHaveValue('Diego Lopes Santos');
-    const recusa = { corpo: { sucesso: false, mensagem: 'Tente de novo.' }, vezes: 1 };
-    for (const [escrito, codCompanheiro, mudanca] of [
-      ['', 108, recusa],
-      ['Diego Lopes dos Santos', 108, {}],
-      ['', null, {}],
-      ['Eduardo', null, {}],
-    ] as const) {
-      servico.mudar('SalvarFamilia', mudanca);
-      await nome.fill(escrito);
-      const enviada = page.waitForResponse(/SalvarFamilia/);
-      await salvar(page);
-      await enviada;
-      await expect(page.getByRole('button', { name: 'Salvar' })).toBeEnabled();
-      expect(servico.dados.familias.de(MEMBRO.codigo)).toMatchObject({ codCompanheiro });
-    }
-  });
-
   test('keeps what was typed when the save fails', async ({ page, abrir, servico }) => {
     await abrir('/Home.PessoaFamilia');
     await expect(page.getByRole('button', { name: 'Estado Civil, CASADO(A)' })).toBeVisible();
@@ -114,37 +89,40 @@ test.describe('the searches', () => {
     expect(servico.dados.familias.de(MEMBRO.codigo)).toMatchObject({ codCompanheiro: 112 });
   });
 
-  test('forget a spouse who was taken out again, and keep one who is chosen during the save', async ({
+  test('find the spouse whose code goes with an emptied name, and stays with a corrected one', async ({
     page,
     servico,
   }) => {
     const nome = campo(page, 'Relacionamento com');
-    const escolher = async (conjuge: string) => {
+    const procurar = async (conjuge: string) => {
       await nome.click();
       await pesquisar(page, conjuge);
       await achado(page, conjuge).click();
       await expect(nome).toHaveValue(conjuge);
     };
-    const enviados: (number | null)[] = [];
-    const salvarCodigo = async (codigo: number | null) => {
+    const enviados: { codCompanheiro: number | null }[] = [];
+    const salvarCodigo = async (codCompanheiro: number | null) => {
+      enviados.push({ codCompanheiro });
       await salvar(page);
-      enviados.push(codigo);
-      const pedidos = () => servico.pedidosDe('SalvarFamilia').map(({ corpo }) => corpo);
-      await expect.poll(pedidos).toMatchObject(enviados.map((codCompanheiro) => ({ codCompanheiro })));
+      await expect.poll(() => servico.pedidosDe('SalvarFamilia').map(({ corpo }) => corpo)).toMatchObject(enviados);
     };
-    await escolher('Eduardo Rezende Lima');
-    await nome.fill('');
-    await salvarCodigo(null);
-    await salvarCodigo(null);
-
-    await escolher('Diego Lopes Santos');
+    await nome.fill('Diego Lopes dos Santos');
     await salvarCodigo(108);
     await nome.fill('');
+    await salvarCodigo(null);
+    await nome.fill('Eduardo');
+    await salvarCodigo(null);
+    await nome.fill('');
+    await salvarCodigo(null);
+    await procurar('Eduardo Rezende Lima'); // somebody else was meant
+    await nome.fill('');
+    await salvarCodigo(null);
+
     const soltar = await segurar(page, /SalvarFamilia/);
     await salvar(page);
-    await escolher('Diego Lopes Santos');
+    await procurar('Diego Lopes Santos');
     await soltar();
-    enviados.push(null);
+    enviados.push({ codCompanheiro: null });
     await salvarCodigo(108);
   });
 

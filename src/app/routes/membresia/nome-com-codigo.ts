@@ -1,25 +1,13 @@
-import { Observable, tap } from 'rxjs';
 import { OrvFormGroup } from '@core/forms/orv-form-group';
-import { recusaFalha } from '@app/shared/infra/requisicoes/requisicoes';
 
 /**
- * Saves a record in which a name stands for a code, as that of the spouse does. With an emptied name the code goes, too; with a
- * corrected one it stays.
+ * For the save of a record in which a name stands for a code, as that of the spouse does: whoever has emptied the name means
+ * nobody, so the code goes, too. With a corrected name it stays.
  */
-export function salvarNomeComCodigo<T extends object, R>(
-  form: OrvFormGroup<T>,
-  [nome, codigo]: [keyof T, keyof T],
-  salvar: (registro: T) => Observable<R>,
-): Observable<R> {
-  const registro = form.getFormValue();
-  const vazio = () => !String(form.getValue(nome) ?? '').trim();
-  if (!(nome in form.digitado()) || !vazio()) {
-    return salvar(registro);
+export function tirarCodigoSemNome<T extends object>(form: OrvFormGroup<T>, nome: keyof T, codigo: keyof T): void {
+  const digitado = form.digitado();
+  const mudou = nome in digitado || codigo in digitado;
+  if (mudou && !String(form.getValue(nome) ?? '').trim()) {
+    form.updateFormGroup({ [codigo]: null } as Partial<T>);
   }
-  const semCodigo = { [codigo]: null } as Partial<T>;
-  form.assentar({ [codigo]: registro[codigo] } as Partial<T>); // else one that was just chosen would stay in the form
-  return salvar({ ...registro, ...semCodigo }).pipe(
-    recusaFalha(),
-    tap(() => vazio() && form.acertar(semCodigo)), // somebody may have been chosen meanwhile
-  );
 }

@@ -11,7 +11,7 @@ import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
 import { SharedModule } from '../../../shared/shared.module';
 import { helpCep } from '../dados-pessoais/ajudas';
 import { HelpModalComponent } from '../dados-pessoais/help-modal/help-modal.component';
-import { salvarNomeComCodigo } from '../nome-com-codigo';
+import { tirarCodigoSemNome } from '../nome-com-codigo';
 import { ModalProfissaoComponent } from './modal-profissao/modal-profissao.component';
 import { Profissional, ProfissionalService } from './profissional.service';
 
@@ -52,11 +52,12 @@ export class ProfissionalComponent {
       this.orvFormGroup.updateFormGroup({ ...profissional });
     },
     marcas: [this.habilidades],
-    gravar: () =>
-      salvarNomeComCodigo(this.orvFormGroup, ['descProfissao', 'empCodProfissao'], (profissional) => {
-        const itensHabilidade = codigosSelecionados(this.habilidades.itens, profissional.itensHabilidade);
-        return this.service.salvarProfissional({ ...profissional, itensHabilidade });
-      }),
+    gravar: () => {
+      tirarCodigoSemNome(this.orvFormGroup, 'descProfissao', 'empCodProfissao');
+      const profissional = this.orvFormGroup.getFormValue();
+      const itensHabilidade = codigosSelecionados(this.habilidades.itens, profissional.itensHabilidade);
+      return this.service.salvarProfissional({ ...profissional, itensHabilidade });
+    },
     sucesso: 'Dados profissionais salvo com sucesso.',
   });
 
