@@ -1,6 +1,6 @@
 import { Directive, forwardRef, input } from '@angular/core';
 import { AbstractControl, FormControl, NG_VALIDATORS, ValidationErrors, Validator, Validators } from '@angular/forms';
-import { soDigitos, UM_DIGITO_A_MAIS } from '@core/masks/documentos';
+import { DE_FORA, soDigitos, UM_DIGITO_A_MAIS } from '@core/masks/documentos';
 import { convertToNumberCurrency } from '@core/masks/valor';
 
 const provedor = (classe: () => unknown) => ({
@@ -59,7 +59,7 @@ export class OrvInputTelefoneValidation implements Validator {
     if (vazio(controle) || controle.pristine) {
       return null;
     }
-    if (UM_DIGITO_A_MAIS.test(digitos)) {
+    if (UM_DIGITO_A_MAIS.test(digitos) && !DE_FORA.test(controle.value)) {
       return { mensagem: 'telefone com um dígito a mais.' };
     }
     return digitos.length < 10 ? { mensagem: 'telefone incompleto. Informe o DDD e o número.' } : null;

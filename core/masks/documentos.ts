@@ -50,15 +50,18 @@ type Estado = Parameters<MaskitoPreprocessor>[0]['elementState'];
 
 const PALAVRA = /\p{L}{2}/u;
 export const UM_DIGITO_A_MAIS = /^(?!55)[1-9]{2}9\d{9}$/;
+/** A "+" before the first digit, and the code of another country. A "(" alone may be the beginning of one. */
+export const DE_FORA = /^\D*\+(?!\D*5\D*5)|^\($/;
 
 /**
- * Words and several numbers in one field can be edited as they are, because a mask would cut them. So can a number into
- * which somebody types the right digit before deleting the wrong one; at its end, one key too many is refused.
+ * Words, several numbers in one field and numbers from abroad can be edited as they are, because a mask would cut them. So
+ * can a number into which somebody types the right digit before deleting the wrong one; at its end, one key too many is
+ * refused.
  */
 function formatoDoTelefone({ value, selection }: Estado): MaskitoMaskExpression {
   const digitos = soDigitos(value);
   const sobraNoFim = UM_DIGITO_A_MAIS.test(digitos) && selection[1] === value.length;
-  if (PALAVRA.test(value) || (digitos.length > 11 && !sobraNoFim)) {
+  if (PALAVRA.test(value) || DE_FORA.test(value) || (digitos.length > 11 && !sobraNoFim)) {
     return /^.*$/;
   }
   return digitos.startsWith('0') ? SEM_DDD : digitos.length > 10 ? CELULAR : FIXO;
