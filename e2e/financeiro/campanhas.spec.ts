@@ -269,7 +269,7 @@ test('thanks for a pledge that was answered elsewhere are given once', async ({ 
   await expect(campo(page, 'Valor da Contribuição')).toBeVisible();
 });
 
-test('a bill opens, and can be made again once the service no longer has it', async ({
+test('a bill opens, can be made again once the service no longer has it, and isn’t made for what was paid', async ({
   page,
   servico,
   abertos,
@@ -294,7 +294,11 @@ test('a bill opens, and can be made again once the service no longer has it', as
   servico.dados.financas.parcelas.forEach((parcela) => delete parcela.boletoLink);
   await page.goBack();
   await abrirParcela();
-  await expect(folha.getByText('Gerar boleto')).toBeVisible();
+  servico.dados.financas.parcelas.forEach((parcela) => (parcela.pago = true)); // at the church's office
+  await escolherAcao(page, 'Gerar boleto');
+  await expect(page.getByText('Esta parcela já foi paga.')).toBeVisible();
+  await expect(page.getByText('Nenhum pagamento pendente.')).toBeVisible();
+  expect(servico.pedidosDe('GerarBoletoItemCampanha')).toHaveLength(1);
 });
 
 test('the code of a bill that the phone can’t copy is there to be copied by hand, and nobody pays twice', async ({
