@@ -10,6 +10,8 @@ import { antesDeGravar } from '@app/shared/infra/requisicoes/requisicoes';
 import { SharedModule } from '../../../shared/shared.module';
 import { KidsService } from '../kids.service';
 
+const PARA_TODAS = 'Vale para todas as crianças da sua família.';
+
 /**
  * Who may collect the signed-in person's children. Each permission is given or taken back for all of them at once. The code
  * tells people of one name apart: it stands on everybody's own card.
@@ -43,7 +45,7 @@ export class AutorizadosComponent {
   }
 
   protected async confirmaConcederAutorizacao({ codigo, nome }: KidsPessoa): Promise<void> {
-    const pergunta = `Deseja realmente conceder autorização para ${nome}? Código ${codigo}.`;
+    const pergunta = `Deseja realmente conceder autorização para ${nome}? Código ${codigo}. ${PARA_TODAS}`;
     const texto = this.texto();
     if (await this.dialogo.confirmar(pergunta, { titulo: 'Confirma conceder autorização' })) {
       this.gravar('concederAutorizacao', codigo, () => this.limparPesquisa(texto));
@@ -55,7 +57,7 @@ export class AutorizadosComponent {
       void this.toast.showNotificationMessage('Não é possível remover a autorização de PAI e MÂE.');
       return;
     }
-    const pergunta = `Deseja realmente remover a autorização de ${pessoa.nome}? Código ${pessoa.codigo}.`;
+    const pergunta = `Deseja realmente remover a autorização de ${pessoa.nome}? Código ${pessoa.codigo}. ${PARA_TODAS}`;
     if (await this.dialogo.confirmar(pergunta, { titulo: 'Deseja realmente remover a autorização?' })) {
       this.gravar('revogarAutorizacao', pessoa.codigo);
     }
