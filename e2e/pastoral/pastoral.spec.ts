@@ -16,7 +16,7 @@ const botao = (page: Page, name: string | RegExp) => page.getByRole('button', { 
 
 /** Chooses an option in a list that a button has opened; `escolher` opens the list of a form field. */
 async function confirmar(page: Page, opcao: string): Promise<void> {
-  await page.getByRole('radio', { name: opcao }).click();
+  await page.getByRole('radio', { name: opcao }).first().click(); // whoever serves in two roles is listed twice
   await page.locator('ion-alert').getByText('Confirmar').click();
 }
 
@@ -295,6 +295,7 @@ test('a visit goes back whole, with the partners and answers of the day', async 
   await expect(page.getByText('Visita salva com sucesso.')).toBeVisible();
   const corpo = servico.pedidosDe('SalvarVisita')[1].corpo as { questionario: object[]; parceiros: object[] };
   expect(corpo).toMatchObject({ codVisita: 1, realizado: true, dataVisita: null, bairro: 'Jardim das Flores' });
+  expect(corpo.parceiros).toHaveLength(4);
   expect(corpo.parceiros).toContainEqual({ codPessoa: 106, nomeParceiro: novo, funcao: 'DIÁCONO' });
   expect(corpo.questionario.map((questao) => (questao as { resposta: unknown }).resposta)).toEqual([
     null,

@@ -3,10 +3,10 @@ import { type Area, Recusa } from '../../pedido.ts';
 
 /** The visits that the leader was asked to make. */
 export const visitas: Area = ({ pessoas }) => {
-  const parceiro = (codPessoa: number) => ({
+  const parceiro = (codPessoa: number, funcao = 'DIÁCONO') => ({
     codPessoa,
     nomeParceiro: pessoas.find(({ codigo }) => codigo === codPessoa)?.nome ?? '',
-    funcao: 'DIÁCONO',
+    funcao,
   });
   const visita = (codVisita: number, codAnfitriao: number, dias: number, realizado: boolean) => ({
     codVisita,
@@ -21,7 +21,7 @@ export const visitas: Area = ({ pessoas }) => {
     bairro: 'Jardim das Flores',
     instrucao: codVisita % 2 ? '<p>Combine a hora <strong>por telefone</strong> e leve um boletim.</p>' : '',
     parceiros: codVisita % 2 ? [parceiro(104), parceiro(105)] : [],
-    participanteMinisterio: [parceiro(106), parceiro(107)],
+    participanteMinisterio: [parceiro(106), parceiro(106, 'MÚSICO'), parceiro(107)],
     questionario: [
       { codigo: 1, codPergunta: 11, codVisita, tipoResposta: 'T', pergunta: 'Pelo que a família pede oração?' },
       { codigo: 2, codPergunta: 12, codVisita, tipoResposta: 'N', pergunta: 'Quantas pessoas moram na casa?' },
