@@ -15,7 +15,7 @@ const DIA = 86_400_000;
 const SEMANAS = 9;
 
 const TEMPLO = 'Igreja Vereda Viva - Sede';
-const CAPELA = 'Igreja Vereda Viva - Jardim das Flores';
+export const CAPELA = 'Igreja Vereda Viva - Jardim das Flores';
 
 const COM_CRIANCAS = `
   <p>Chegue <strong>quinze minutos antes</strong>: a recepção das crianças abre às 9h.</p>

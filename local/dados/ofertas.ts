@@ -1,6 +1,7 @@
-import { diaDaIgreja } from './celebracoes.ts';
+import { CAPELA, diaDaIgreja } from './celebracoes.ts';
 import type { criarEnsino } from './ensino.ts';
 import type { criarEventos } from './eventos.ts';
+import { IGREJA } from './pessoas.ts';
 
 /** What is open for enrolment: an event, or a class of a course. */
 export interface Oferta {
@@ -10,6 +11,7 @@ export interface Oferta {
   codCurso: number;
   nome: string;
   descCurso?: string;
+  igreja: string;
   imagem: string;
   /** Days from today until it starts; an offer without them has no date. */
   dias?: number;
@@ -53,6 +55,7 @@ const ENDERECO = 'Rua das Acácias, 120 - Centro';
 const oferta = (dados: Pick<Oferta, 'codigo' | 'nome' | 'imagem'> & Partial<Oferta>): Oferta => ({
   ehEvento: true,
   codCurso: 0,
+  igreja: IGREJA.nome,
   hora: '19:30',
   endereco: ENDERECO,
   divulgacao: '<p>Traga a <strong>Bíblia</strong>, um caderno e quem você quiser convidar.</p>',
@@ -130,7 +133,10 @@ const OFERTAS = [
     imagem: 'noticias/curso-de-violao.jpg',
     dias: 33,
     hora: '09:00',
-    precos: [{ codigo: 26, descricao: 'Turma da manhã', valor: 60 }],
+    precos: [
+      { codigo: 26, descricao: 'Turma da manhã', valor: 60 },
+      { codigo: 29, descricao: 'Com apostila', valor: 95 },
+    ],
   }),
   oferta({
     ehEvento: false,
@@ -140,7 +146,10 @@ const OFERTAS = [
     descCurso: 'Música',
     imagem: 'noticias/curso-de-violao.jpg',
     dias: 34,
-    precos: [{ codigo: 27, descricao: 'Turma da noite', valor: 75 }],
+    precos: [
+      { codigo: 27, descricao: 'Turma da noite', valor: 75 },
+      { codigo: 30, descricao: 'Com apostila', valor: 95 },
+    ],
   }),
   oferta({
     ehEvento: false,
@@ -148,6 +157,7 @@ const OFERTAS = [
     codCurso: 33,
     nome: 'Noivos',
     descCurso: 'Família',
+    igreja: CAPELA,
     imagem: '',
     precos: [{ codigo: 28, descricao: 'O casal', valor: 90 }],
     perguntas: PERGUNTAS,

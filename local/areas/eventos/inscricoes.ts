@@ -1,5 +1,5 @@
 import { diaDaIgreja } from '../../dados/celebracoes.ts';
-import { IGREJA, idadeDe } from '../../dados/pessoas.ts';
+import { idadeDe } from '../../dados/pessoas.ts';
 import { paginaDaOferta, type Oferta } from '../../dados/ofertas.ts';
 import { type Area, type Pedido, Recusa } from '../../pedido.ts';
 import { contem } from '../contem.ts';
@@ -73,7 +73,7 @@ export const inscricoes: Area = (dados) => {
       souInscrito: estaInscrito(oferta, codPessoa),
       semInscricao: oferta.semInscricao,
       mostrarBotao: oferta.semInscricao ? 3 : 1,
-      nomeIgreja: IGREJA.nome,
+      nomeIgreja: oferta.igreja,
       diaSemana: parte({ weekday: 'short' }) ?? '',
       diaSemanaExtenso: parte({ weekday: 'long' }) ?? '',
       dia: dia?.slice(8),

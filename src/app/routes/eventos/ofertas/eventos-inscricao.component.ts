@@ -46,6 +46,9 @@ export class EventosInscricaoComponent implements ViewWillEnter {
   protected readonly eventos = new ListaDaTela(() =>
     this.ehEvento ? this.service.listarEventosParaInscricao('') : this.service.listarTurmasParaInscricao(),
   );
+  protected readonly deVariasIgrejas = computed(
+    () => new Set(this.eventos.itens.map(({ nomeIgreja }) => nomeIgreja).filter(Boolean)).size > 1,
+  );
   protected readonly encontrados = computed(() => {
     const busca = this.filtro().toUpperCase();
     return this.eventos.itens.filter((evento) =>
