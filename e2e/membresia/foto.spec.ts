@@ -156,6 +156,10 @@ test('a picture that is not saved does not go without a word, and a saved one do
   });
   await entregar(TELA, { ...CRIANCA, redirecionar: undefined });
   const [salva, outra] = [await fotografia(page, 40, 20), await fotografia(page, 20, 40)];
+  const voltar = async () => {
+    await page.goBack();
+    await expect(page.locator('app-alterar-foto')).toHaveCount(0); // or it would still be there beside the next one
+  };
   const escolherOutra = async () => {
     await escolher(page, outra);
     await expect(page.getByRole('img', { name: 'Foto' })).toHaveJSProperty('naturalWidth', 20);
@@ -164,7 +168,7 @@ test('a picture that is not saved does not go without a word, and a saved one do
   await salvar(page);
   await avisoDeSucesso(page);
   await expect(page.getByRole('button', { name: 'Salvar' })).toBeEnabled();
-  await page.goBack();
+  await voltar();
   await expect(page.getByLabel('Entrega')).toBeVisible();
   await expect(page.locator('ion-alert')).toHaveCount(0);
 
@@ -175,7 +179,7 @@ test('a picture that is not saved does not go without a word, and a saved one do
   await salvar(page);
   await fecharMensagem(page, 'Não sabemos se deu certo');
   await escolherOutra();
-  await page.goBack();
+  await voltar();
   await fecharMensagem(page, 'O que você mudou em Alterar Foto não foi salvo.');
 
   await page.goForward();
