@@ -51,7 +51,7 @@ type Estado = Parameters<MaskitoPreprocessor>[0]['elementState'];
 const PALAVRA = /\p{L}{2}/u;
 export const UM_DIGITO_A_MAIS = /^(?!55)[1-9]{2}9\d{9}$/;
 /** A "+" before the first digit, and the code of another country. A "(" alone may be the beginning of one. */
-export const DE_FORA = /^\D*\+(?!\D*5\D*5)|^\($/;
+export const DE_FORA = /^\D*\+(?!\D*55)|^\($/;
 
 /**
  * Words, several numbers in one field and numbers from abroad can be edited as they are, because a mask would cut them. So

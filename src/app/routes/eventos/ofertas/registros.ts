@@ -50,7 +50,7 @@ export interface EventoParaInscricao {
 /** A price; code 0 is free. */
 export interface OpcaoInscricao {
   codigo: number;
-  descricao: string;
+  descricao?: string | null;
   valor?: number;
   dataValidade?: string | null;
   /** The class into which this price leads. */

@@ -32,7 +32,7 @@ function numeroDiscado(telefone: string): string {
   const [primeiro] = telefone.split(FIM_DO_NUMERO);
   const numero = soDigitos(primeiro).length < MINIMO_DE_DIGITOS ? telefone : primeiro;
   const digitos = soDigitos(numero);
-  return /^\D*\+/.test(numero) ? `+${digitos}` : digitos.replace(PREFIXO, '');
+  return /^[\s(]*\+/.test(numero) ? `+${digitos}` : digitos.replace(PREFIXO, '');
 }
 
 /** Opens addresses outside the application, which itself stays where it is. */
