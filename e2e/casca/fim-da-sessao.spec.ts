@@ -10,6 +10,7 @@ import {
   LIDER,
   MEMBRO,
   passarUmMinuto,
+  preencherLogin,
   responder,
   segurar,
   test,
@@ -30,10 +31,8 @@ async function expirar(page: Page, servico: ServicoLocal, ...endpoints: string[]
   await passarUmMinuto(page);
 }
 
-async function preencherLogin(page: Page, { email, senha }: typeof MEMBRO): Promise<void> {
-  await campo(page, 'Usuário').fill(email);
-  await campo(page, 'Senha').fill(senha);
-  await campo(page, 'Senha').press('Enter');
+async function entrarDeNovo(page: Page, pessoa: typeof MEMBRO): Promise<void> {
+  await preencherLogin(page, pessoa);
   await expect(page).toHaveURL('/r/home');
 }
 
@@ -197,6 +196,16 @@ test('a minute after the browser’s data was cleared the menus are those of a v
   await expect(doLider).toBeHidden();
 });
 
+test('nothing opens on the way from the live broadcast to the sign-in', async ({ page, servico, entrar, abrir }) => {
+  servico.dados.feed.aoVivo.push(1);
+  await entrar();
+  await abrir('/home');
+  await botao(page, 'Estamos Ao Vivo').click();
+  await expect(page).toHaveURL('/homeaovivo');
+  await sair(page);
+  expect(servico.pedidosDe('ObterMediaDestaques')).toHaveLength(1); // the home screen that was left is not built anew
+});
+
 test('after signing out nothing of the person is left in the browser’s history', async ({ page, entrar, abrir }) => {
   await entrar();
   await abrir('/home');
@@ -210,7 +219,7 @@ test('after signing out nothing of the person is left in the browser’s history
   await expect(page.locator('app-login')).toBeVisible();
   await page.goBack();
 
-  await preencherLogin(page, MEMBRO);
+  await entrarDeNovo(page, MEMBRO);
   expect(await page.evaluate(() => navigation.currentEntry?.index), 'nothing lies below the start page').toBe(0);
 });
 
@@ -235,13 +244,13 @@ test('a message to everyone that the end of the session has stopped is there for
   await expect(page.locator('app-login')).toBeVisible();
   servico.restaurar();
 
-  await preencherLogin(page, LIDER);
+  await entrarDeNovo(page, LIDER);
   await escrever();
   await expect(campo(page, 'Mensagem')).toHaveValue('');
   await botao(page, 'Fechar').click();
   await page.locator('ion-modal').waitFor({ state: 'detached' });
   await sair(page);
-  await preencherLogin(page, MEMBRO);
+  await entrarDeNovo(page, MEMBRO);
   await escrever();
   await expect(campo(page, 'Mensagem')).toHaveValue('Alguém empresta?');
 });

@@ -11,6 +11,7 @@ import {
   MEMBRO,
   type Page,
   perderResposta,
+  preencherLogin,
   responder,
   segurar,
   test,
@@ -338,16 +339,14 @@ test('marks that are left with the session come back to the same person only', a
   Object.assign(marina ?? {}, { isResponsavel: true });
   await abrirRelatorio(page);
   await presenca(page, 'Eduardo Lima').click();
-  for (const { email, senha, codigo } of [MEMBRO, LIDER]) {
+  for (const pessoa of [MEMBRO, LIDER]) {
     await botao(page, 'Meu perfil').click();
     await botao(page, 'sair').click();
     await responder(page, 'Sim');
-    await campo(page, 'Usuário').fill(email);
-    await campo(page, 'Senha').fill(senha);
-    await campo(page, 'Senha').press('Enter');
+    await preencherLogin(page, pessoa);
     await abrirSemanas(page);
     await abrirRelatorio(page);
-    await expect(presenca(page, 'Eduardo Lima')).toBeChecked({ checked: codigo === LIDER.codigo });
+    await expect(presenca(page, 'Eduardo Lima')).toBeChecked({ checked: pessoa === LIDER });
   }
 });
 

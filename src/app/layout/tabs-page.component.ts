@@ -1,4 +1,4 @@
-import { Component, inject, viewChild } from '@angular/core';
+import { Component, computed, inject, untracked, viewChild } from '@angular/core';
 import { IonRippleEffect } from '@ionic/angular/ion-ripple-effect';
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import { NavController } from '@ionic/angular/nav-controller';
@@ -30,9 +30,15 @@ export class TabsPageComponent {
 
   protected readonly focarPagina = focarPagina;
   protected readonly isApp = this.contexto.isApp;
-  protected readonly bottomMenu = this.contexto.estaLogado
-    ? this.auth.filtrarOpcoesPorPermissaoUsuario(bottomMenu)
-    : this.auth.filtrarOpcoesModuloAnonimo(bottomMenu);
+  /** Filtered again only when somebody signs in or out, because the bar stays alive during the sign-in. */
+  protected readonly bottomMenu = computed(() => {
+    const { estaLogado } = this.contexto;
+    return untracked(() =>
+      estaLogado
+        ? this.auth.filtrarOpcoesPorPermissaoUsuario(bottomMenu)
+        : this.auth.filtrarOpcoesModuloAnonimo(bottomMenu),
+    );
+  });
 
   constructor() {
     passarEventos(this.outlet);
