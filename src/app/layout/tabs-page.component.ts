@@ -30,7 +30,7 @@ export class TabsPageComponent {
 
   protected readonly focarPagina = focarPagina;
   protected readonly isApp = this.contexto.isApp;
-  /** Filtered again only when somebody signs in or out, because the bar stays alive during the sign-in. */
+  /** Filtered again only when somebody signs in or out: whoever goes back from the sign-in finds the same bar. */
   protected readonly bottomMenu = computed(() => {
     const { estaLogado } = this.contexto;
     return untracked(() =>
