@@ -175,12 +175,12 @@ test.describe('in the quorum', () => {
     await page.goBack();
     await assembleia(page, 'Assembleia ordinária').click();
     await expect(caixa(page, 'Sim')).toBeEnabled();
-    await expect(caixa(page, 'Chapa 2')).toBeChecked();
+    await expect(page.getByText('Enviando o seu voto...')).toBeVisible();
     await expect(caixa(page, 'Chapa 1')).toBeDisabled();
-    await segurar(page, /QuestionarioFoiRespondido/);
     await soltar();
     await expect(page.getByText('Salvo com sucesso')).toBeVisible();
-    await expect(caixa(page, 'Chapa 1')).toBeDisabled(); // what is on view was read before the vote arrived
+    await expect(caixa(page, 'Chapa 2')).toBeChecked();
+    await expect(caixa(page, 'Chapa 1')).toBeDisabled();
   });
 
   test('a vote leaves though the questions can’t be read again, and is told as long as it is on its way', async ({

@@ -21,8 +21,6 @@ export interface Questao {
   travada: boolean;
   /** The numbers of the alternatives that are ticked. */
   marcadas: number[];
-  /** When the service's answer came, by `performance.now()`. */
-  lida: number;
 }
 
 const ENCERRADA = 'A questão já tem o seu voto ou foi encerrada. Nada foi enviado agora.';
@@ -53,7 +51,6 @@ export function montarQuestoes(
       marcadas: resposta
         ? [Number(resposta.resposta)]
         : alternativas.filter(({ marcada }) => marcada === true).map(({ numero }) => numero),
-      lida: performance.now(),
     };
   });
 }
