@@ -23,10 +23,8 @@ const ehSegundo = (toque: MouseEvent, anterior: MouseEvent) =>
 
 /** Opens questions, sheets and modals. A second tap before one of them covers the page must not open it twice. */
 export class Abertura {
-  /** The overlays that are just opening, each found by what it shows. */
-  private readonly aCaminho = new Map<unknown, { desde: number; aberto: Promise<unknown> }>();
-  private ultimoToque = -Infinity;
-  private toqueDuplo = false;
+  /** What is just opening. */
+  private readonly aCaminho = new Set<unknown>();
   /** The latest tap that counted, and the question or the sheet on which it fell. */
   private anterior?: { toque: MouseEvent; pergunta: Element | null };
   /** Counts the sheets that were asked for. */
@@ -35,8 +33,6 @@ export class Abertura {
 
   constructor() {
     const tocar = (toque: MouseEvent) => {
-      this.toqueDuplo = toque.timeStamp - this.ultimoToque < TOQUE_DUPLO;
-      this.ultimoToque = toque.timeStamp;
       const alvo = toque.target as Element;
       const pergunta = alvo.closest('ion-alert, ion-action-sheet');
       // Whoever answers by key has moved to the answer before, and can be quick about it.
@@ -55,20 +51,20 @@ export class Abertura {
 
   /**
    * `conteudo` identifies what is shown: the component of a modal, or all the text of a question. While the same is
-   * already opening, a second tap gets undefined; two parts of the code that ask the same question share it, and so the
-   * answer.
+   * already opening, whoever asks once more gets undefined.
    */
   async abrir<T extends Sobreposto>(conteudo: unknown, criar: () => Promise<T | undefined>): Promise<T | undefined> {
-    const igual = this.aCaminho.get(conteudo);
-    if (igual && (this.toqueDuplo || this.ultimoToque > igual.desde)) {
+    if (this.aCaminho.has(conteudo)) {
       return undefined;
     }
-    if (igual && typeof conteudo === 'string') {
-      return igual.aberto as Promise<T>;
+    this.aCaminho.add(conteudo);
+    try {
+      const sobreposto = await criar();
+      await sobreposto?.present();
+      return sobreposto;
+    } finally {
+      this.aCaminho.delete(conteudo);
     }
-    const aberto = this.apresentar(criar).finally(() => this.aCaminho.delete(conteudo));
-    this.aCaminho.set(conteudo, { desde: performance.now(), aberto });
-    return aberto;
   }
 
   /** For sheets, which never lie upon each other: the latest tap wins, also over one whose sheet is still on its way. */
@@ -83,11 +79,5 @@ export class Abertura {
     this.ultimaFolha = folha;
     await folha.present();
     return folha;
-  }
-
-  private async apresentar<T extends Sobreposto>(criar: () => Promise<T | undefined>): Promise<T | undefined> {
-    const sobreposto = await criar();
-    await sobreposto?.present();
-    return sobreposto;
   }
 }
