@@ -8,7 +8,6 @@ import { acharChromium } from './chromium.ts';
 
 const LENTIDAO = 6;
 const REPETICOES = 5;
-const LINHAS = 300;
 const TELAS = 50;
 /** Milliseconds to a server and back on a mobile network. */
 const IDA_E_VOLTA = 100;
@@ -43,9 +42,6 @@ for (const [quem, sessao] of Object.entries({ 'signed out': undefined, 'signed i
     const longe = await medirPrimeiraTela(navegador, aplicativoLonge.endereco, sessao, inicio);
     imprimir(`  with ${IDA_E_VOLTA} ms a round trip, ${nome} start`, `${longe.conteudo} ms`);
   }
-}
-for (const [nome, pagina] of Object.entries({ 'cards of our own': 'cartoes', 'Ionic rows': 'ion-items' })) {
-  imprimir(`${LINHAS} ${nome}: drawn`, `${await medirLista(navegador, `/amostras/lista-${pagina}`)} ms`);
 }
 imprimir(`Memory after opening and closing ${TELAS} screens`, `+${await medirMemoria(navegador)} MB`);
 
@@ -84,22 +80,6 @@ async function medirPrimeiraTela(browser: Browser, endereco: string, sessao?: ob
   }
   const medio = (nome: keyof typeof MOMENTOS) => mediana(tempos.map((tempo) => tempo[nome]));
   return { desenhada: medio('desenhada'), descoberta: medio('descoberta'), conteudo: medio('conteudo') };
-}
-
-/** The sample pages draw their rows on a click and write down how long it took. */
-async function medirLista(browser: Browser, endereco: string): Promise<number> {
-  const tempos: number[] = [];
-  servico.dados.portal['paginaInicial'] = endereco;
-  for (let vez = 0; vez < REPETICOES; vez++) {
-    const page = await abrir(browser);
-    await page.goto(aplicativo.endereco);
-    await page.locator('body > .preloader-hidden').waitFor({ state: 'attached' });
-    await page.getByRole('button', { name: 'Desenhar' }).click();
-    tempos.push(Number(await page.getByTestId('tempo').textContent()));
-    await page.context().close();
-  }
-  delete servico.dados.portal['paginaInicial'];
-  return mediana(tempos);
 }
 
 async function medirMemoria(browser: Browser): Promise<number> {

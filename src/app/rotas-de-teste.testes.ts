@@ -31,14 +31,6 @@ export const rotasDeTeste: Routes = [
     loadComponent: () => import('./amostras/links.component').then((m) => m.AmostraLinksComponent),
   },
   {
-    path: 'amostras/lista-cartoes',
-    loadComponent: () => import('./amostras/lista-cartoes.component').then((m) => m.AmostraListaCartoesComponent),
-  },
-  {
-    path: 'amostras/lista-ion-items',
-    loadComponent: () => import('./amostras/lista-ion-items.component').then((m) => m.AmostraListaIonItemsComponent),
-  },
-  {
     path: 'amostras/valores',
     loadComponent: () => import('./amostras/valores.component').then((m) => m.AmostraValoresComponent),
   },
