@@ -180,7 +180,7 @@ export class DialogoService {
   /**
    * Covers the screen with a waiting sign until the request has ended or was cancelled. Without an answer after
    * `limite` milliseconds it fails, as a lost answer. 0 sets no limit here: for a scan, which waits for a
-   * person, and for slow writes and files, whose requests end by themselves (`core/requests/limite.ts`).
+   * person, and for slow writes, whose requests end by themselves (`core/requests/limite.ts`).
    */
   ocupado<T>(texto: string, pedido$: Observable<T>, limite = MEIO_MINUTO): Observable<T> {
     return defer(() => {
