@@ -38,6 +38,19 @@ for (const [saida, sair] of SAIDAS) {
   });
 }
 
+test('the browser asks before a reload cuts off what is being sent', async ({ page, entrar, abrir }) => {
+  await entrar();
+  await abrir('/Home.PessoaVeiculo');
+  await digitarPlaca(page);
+  const soltar = await segurar(page, /SalvarVeiculo/);
+  await page.getByRole('button', { name: 'Salvar' }).click();
+  await page.getByRole('button', { name: 'Fechar' }).click();
+  await page.locator('ion-modal').waitFor({ state: 'detached' });
+  await desistirDeSair(page, () => page.reload());
+  await soltar();
+  await expect(page.getByText('NOV4A11')).toBeVisible();
+});
+
 test('the browser does not ask at what the application begins itself', async ({ page, entrar, abrir }) => {
   await entrar();
   await abrir('/Home.PessoaVeiculo');

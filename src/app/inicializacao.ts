@@ -33,7 +33,7 @@ export async function orvAppInitializerFactory(): Promise<void> {
   const provider = inject(ORV_CONFIGURATION_PROVIDER);
   inject(OrvDateToJson).ignoreTimeZone();
   seguirOutrasAbas(contexto, inject(Escritas));
-  perguntarAoSair();
+  perguntarAoSair(inject(Escritas));
   prenderSetas();
 
   try {
