@@ -12,10 +12,15 @@ const COM_TEXTO = 'com-texto';
  */
 export const SEM_PERDA = 'sem-perda';
 
+/** Stands on a page or a modal while something is being sent from there. */
+export const EM_ENVIO = 'em-envio';
+
 const COM_PERDA = `:not(.${SEM_PERDA}, .${SEM_PERDA} *)`;
 const TEXTO = `:is(.ng-dirty, .${COM_TEXTO})${COM_PERDA}`;
 /** Finds all that a person has typed or marked and not saved. */
 export const POR_SALVAR = `${TEXTO}, .${COM_MARCAS}${COM_PERDA}`;
+/** The same without the pages and modals from which something is being sent. */
+export const POR_ENVIAR = `:is(${POR_SALVAR}):not(.${EM_ENVIO}, .${EM_ENVIO} *)`;
 
 /** Whether the person has typed something below this element. */
 export const temTexto = (elemento?: Element | null) => !!elemento?.querySelector(TEXTO);

@@ -1,4 +1,5 @@
 import {
+  abrirPerfil,
   campo,
   escolherAcao,
   escolherPrimeira,
@@ -58,6 +59,10 @@ test('it also asks for what is typed on a page beneath, and waits for no other q
   await abrir('/Home.PessoaProfissional');
   await ouvindo(telefone);
   await page.getByRole('textbox').filter({ visible: true }).first().fill('Vereda');
+  await abrirPerfil(page, 'Ficha Médica');
+  await page.getByRole('switch', { name: 'Visual' }).click();
+  await segurar(page, /SalvarFichaMedica/); // what is being sent elsewhere takes long
+  await page.getByRole('button', { name: 'Salvar' }).click();
   await page.getByRole('button', { name: 'Meu perfil', exact: true }).click();
   await page.getByRole('button', { name: 'sair' }).click();
   await expect(page.locator('ion-alert')).toContainText('O que ainda não foi salvo se perde.');
