@@ -55,6 +55,8 @@ test('a student watches a lesson, answers and concludes it, and opens the next',
 
   await page.getByRole('button', { name: 'Próximo conteúdo' }).click();
   await expect(page.getByRole('heading', { name: 'O trigo e o joio' })).toBeVisible();
+  // This lesson has no document between its title and its text.
+  await expect(page.getByRole('heading', { name: 'Conteúdo' })).toHaveCSS('margin-top', '16px');
   await page.goBack();
   await page.goBack();
   await expect(page.getByRole('button', { name: '1. Parábolas' })).toContainText('O semeador');
