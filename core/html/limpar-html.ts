@@ -26,7 +26,7 @@ const ALTURA_DO_QUADRO = /^((min|max)-)?height$|^aspect-ratio$/;
 
 const REGRAS: Config = {
   USE_PROFILES: { html: true },
-  FORBID_TAGS: ['style', 'form', 'input', 'button', 'textarea', 'select', 'dialog', 'audio', 'video', 'source'],
+  FORBID_TAGS: ['style', 'form', 'input', 'button', 'textarea', 'select', 'dialog'],
   FORBID_ATTR: [
     'id',
     'name',
@@ -34,6 +34,7 @@ const REGRAS: Config = {
     'popover',
     'popovertarget',
     'autofocus',
+    'autoplay',
     'contenteditable',
     'tabindex',
     'srcset',
@@ -53,6 +54,9 @@ purificador.addHook('afterSanitizeAttributes', (elemento) => {
         elemento.style.removeProperty(propriedade);
       }
     }
+  }
+  if (elemento instanceof HTMLMediaElement) {
+    elemento.controls = true;
   }
   if (elemento instanceof HTMLIFrameElement) {
     const endereco = enderecoSeguro(elemento.getAttribute('src'));

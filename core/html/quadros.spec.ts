@@ -40,6 +40,16 @@ it('hides what a newsletter hides, and lets no other display through', () => {
 });
 
 it.each([
+  ['<audio src="/a.mp3" autoplay></audio>', '<audio src="/a.mp3" controls=""></audio>'],
+  [
+    '<video><source src="https://a.example/1.mp4" type="video/mp4"><source src="javascript:alert(1)"></video>',
+    '<video controls=""><source src="https://a.example/1.mp4" type="video/mp4"><source></video>',
+  ],
+])('plays a sound or a film of a text only when somebody asks for it: %s', (texto, html) => {
+  expect(limparHtml(texto)).toBe(html);
+});
+
+it.each([
   ['um\r\ndois\n<3', 'um<br>dois<br>&lt;3'],
   ['<p>um\ndois</p>', '<p>um\ndois</p>'],
 ])('ends the lines of a plain text, and leaves HTML as it was laid out: %j', (texto, html) => {

@@ -1,7 +1,6 @@
 import { expect, test, type Page } from '../base.ts';
 
 const quadro = (endereco: string) => `<p><iframe src="${endereco}"></iframe></p>`;
-const tocando = (page: Page) => page.locator('audio').evaluate((audio: HTMLAudioElement) => !audio.paused);
 
 async function abrirDoMenu(page: Page, opcao: string): Promise<void> {
   await page.getByRole('button', { name: 'Menu' }).click();
@@ -83,13 +82,23 @@ test('plays on the phone what can be played there', async ({ page, servico, tele
   await expect(page.locator('iframe')).toHaveAttribute('src', 'https://videos.example/a');
 });
 
-test('plays a sound until the person opens another screen', async ({ page, abrir }) => {
+test('plays a sound, and those in its text, until the person opens another screen', async ({
+  page,
+  servico,
+  abrir,
+}) => {
+  const som = `${servico.dados.enderecoDosArquivos}audio/oracao-da-noite.mp3`;
+  servico.mudarTexto = (texto, chave) =>
+    chave === 'descricao' ? `<audio autoplay><source src="${som}"></audio>` : texto;
+  const sons = page.locator('app-detalhe audio');
+  const tocando = () => sons.evaluateAll((todos: HTMLAudioElement[]) => todos.map(({ paused }) => !paused));
   await abrir('/homeaudio');
   await page.getByRole('button', { name: 'Conversa na Vereda' }).first().click();
-  await expect.poll(() => tocando(page)).toBe(true);
+  await expect.poll(tocando).toEqual([true, false]);
+  await sons.last().evaluate((audio: HTMLAudioElement) => audio.play());
   await abrirDoMenu(page, 'Vídeos');
   await expect(page).toHaveURL(/\/r\/homevideos$/);
-  await expect.poll(() => tocando(page)).toBe(false);
+  await expect.poll(tocando).toEqual([false, false]);
 });
 
 test('opens the file of a news item', async ({ page, servico, abrir }) => {

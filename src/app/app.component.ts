@@ -5,6 +5,7 @@ import { NavController } from '@ionic/angular/nav-controller';
 import { Platform } from '@ionic/angular/platform';
 import { configuracaoIlegivel } from './inicializacao';
 import { repartirGestos } from './layout/gestos';
+import { calarPaginasCobertas } from './shared/infra/navegacao/calar-pagina';
 import { focarPagina } from './shared/infra/navegacao/focar-pagina';
 import { AppContextService } from './shared/infra/sessao/app-context.service';
 import { armazenamentoDaAba } from './shared/infra/sessao/armazenamento';
@@ -44,6 +45,7 @@ export class AppComponent {
 
   constructor() {
     repartirGestos();
+    calarPaginasCobertas();
     if (this.contexto.startupFailed) {
       this.abrirFalhaDeCarga();
     }

@@ -40,7 +40,10 @@ it.each([
     'Artigo 14\nVocê aprova as\u00a0contas?\nE o relatório?',
   ],
   ['Receitas & despesas\ndo ano', 'Receitas & despesas\ndo ano'],
-  ['<p style="display: none">Rascunho</p><p><iframe src="https://a.example/1">vídeo</iframe></p>', ''],
+  [
+    '<p style="display: none">Rascunho</p><p><iframe src="https://a.example/1">vídeo</iframe></p><audio>sem som</audio>',
+    '',
+  ],
   [null as unknown as string, ''],
 ])('says in words what %s asks', (descricao, palavras) => {
   expect(montarQuestoes([questao({ descricao })], null)).toMatchObject([{ palavras, lugar: 1 }]);
