@@ -40,7 +40,7 @@ const REGRAS: Config = {
     'srcset',
   ],
   ALLOW_DATA_ATTR: false,
-  ALLOWED_URI_REGEXP: /^(?:https?:|mailto:|tel:|(?![a-z][a-z\d+.-]*:))/i,
+  ALLOWED_URI_REGEXP: /^(?:https?:|mailto:|tel:|sms:|whatsapp:|geo:|(?![a-z][a-z\d+.-]*:))/i,
 };
 
 const purificador = DOMPurify(window);

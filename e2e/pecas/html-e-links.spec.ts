@@ -63,10 +63,12 @@ test('the HTML of the service keeps its formatting', async ({ page }) => {
 
 test('links open outside, however they came', async ({ page, abertos }) => {
   const endereco = page.url();
-  const html = '<a href="https://fora.example/a?b=1"><b>Site</b></a> <a href="/boletim">Boletim</a>';
+  const html =
+    '<a href="https://fora.example/a?b=1"><b>Site</b></a> <a href="/boletim">Boletim</a> <a href="whatsapp://send?text=Oi">Conversa</a>';
   await page.getByLabel('HTML').fill(html);
   await page.getByTestId('texto').getByText('Site').click();
   await page.getByTestId('texto').getByText('Boletim').click();
+  await page.getByTestId('texto').getByText('Conversa').click();
   await page.getByText('Site do parceiro').click();
 
   await page.locator('iframe').evaluate((quadro: HTMLIFrameElement, texto) => {
@@ -82,6 +84,7 @@ test('links open outside, however they came', async ({ page, abertos }) => {
     .toEqual([
       'https://fora.example/a?b=1',
       `${origin}/boletim`,
+      'whatsapp://send?text=Oi',
       'https://parceiro.example/loja?a=1',
       'https://fora.example/a?b=1',
     ]);

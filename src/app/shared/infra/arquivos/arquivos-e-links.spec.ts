@@ -85,6 +85,7 @@ it('opens conversations, and nothing that could run in the application', () => {
     ' JavaScript:alert(1)',
     'data:text/html,x',
     'file:///etc/passwd',
+    'intent://enviar#Intent;scheme=banco;end',
     'http://',
   ]) {
     link.open(url);
@@ -100,6 +101,9 @@ it.each([
   ['http://  parceiro.example', 'http://parceiro.example/'],
   ['Home.Pagamentos', `${location.origin}/Home.Pagamentos`],
   ['/r/home', `${location.origin}/r/home`],
+  ['sms:+5511988887777', 'sms:+5511988887777'],
+  ['whatsapp://send?phone=5511988887777', 'whatsapp://send?phone=5511988887777'],
+  ['geo:-23.5,-46.6?q=Rua+das+Flores', 'geo:-23.5,-46.6?q=Rua+das+Flores'],
 ])('opens %j', (escrito, aberto) => {
   TestBed.inject(LinkNavigationService).open(escrito);
   expect(abertos).toEqual([aberto]);

@@ -5,7 +5,7 @@ import { soDigitos } from '@core/masks/documentos';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { AppContextService } from '@app/shared/infra/sessao/app-context.service';
 
-const ESQUEMAS = ['http:', 'https:', 'mailto:', 'tel:'];
+const ESQUEMAS = ['http:', 'https:', 'mailto:', 'tel:', 'sms:', 'whatsapp:', 'geo:'];
 const CODIGO_PAIS = '55';
 /** Finds a site written without "https://", like "www.parceiro.example", but not the portal's "Home.Pagamentos". */
 const SEM_ESQUEMA = /^\s*(?=([^\s.:@/?#]+\.)+([a-z]{2,}|[A-Z]{2,})(:\d+)?([/?#]|\s*$))/;
