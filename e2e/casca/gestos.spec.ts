@@ -101,12 +101,14 @@ test.describe('on an iPhone, whose only way back it is', () => {
     await expect(campo(page, 'Apelido')).toHaveValue('Má');
   });
 
-  test('a video plays on when a swipe is let go, and the page below is read only once a swipe has led there', async ({
+  test('a sound plays on when a swipe is let go, and the page below is read only once a swipe has led there', async ({
     page,
     servico,
     entrar,
     abrir,
   }) => {
+    const som = `${servico.dados.enderecoDosArquivos}audio/oracao-da-noite.mp3`;
+    servico.dados.ensino.ead[0].conteudo = `<audio src="${som}"></audio>`;
     await entrar();
     await abrir('/Home.EnsinoTurmasQueParticipo');
     await page.getByRole('button', { name: 'Ações de Parábolas' }).click();
@@ -114,9 +116,11 @@ test.describe('on an iPhone, whose only way back it is', () => {
     await page.getByRole('button', { name: '1. Parábolas' }).click();
     await expect(page.locator('app-tabs .ion-page-hidden')).toHaveCount(2);
     const aula = page.locator('app-aed-aula');
+    const audio = aula.locator('audio');
+    await audio.evaluate((elemento: HTMLAudioElement) => elemento.play());
     await deslizar(page, aula, ESQUERDA, DESISTE);
     await expect(page.locator('app-tabs .ion-page-hidden')).toHaveCount(2);
-    await expect(aula.locator('iframe')).toBeVisible();
+    await expect(audio).toHaveJSProperty('paused', false);
     const leituras = () => servico.pedidosDe('ObterConteudoEad').length;
     expect(leituras()).toBe(1);
     await deslizar(page, aula, ESQUERDA);
