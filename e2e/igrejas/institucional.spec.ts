@@ -48,6 +48,28 @@ test('shows the church’s page apart from the application, and opens its links 
   expect(invasoes).toEqual([]);
 });
 
+test('sends the forms of the church’s page, and lets none bring the application into its frame', async ({
+  page,
+  servico,
+  abrir,
+}) => {
+  const enviados: unknown[] = [];
+  await page.route('https://lista.example/', (rota) => {
+    enviados.push(rota.request().postData());
+    return rota.fulfill({ contentType: 'text/html', body: 'Recebido' });
+  });
+  servico.dados.portal['institucional'] = `<form><button>Procurar</button></form>
+    <form action="https://lista.example/" method="post" target="_blank"><input name="nome" value="Ana"><button>Assinar</button></form>`;
+  await abrir('/Home.Institucional');
+  const pagina = page.frameLocator('iframe');
+  await pagina.getByText('Procurar').click();
+  await pagina.getByText('Assinar').click();
+  await expect(pagina.getByText('Recebido')).toBeVisible();
+  expect(enviados).toEqual(['nome=Ana']);
+  await page.evaluate(() => history.back()); // leads from the answer to the church's page
+  await expect(pagina.getByText('Assinar')).toBeVisible();
+});
+
 test('obeys no foreign page to which the church’s own leads the frame', async ({ page, servico, abertos, abrir }) => {
   const alheia = `<h1>Outro site</h1><script>
     const pedir = () => parent.postMessage({ href: 'https://golpe.example/', base: document.baseURI }, '*');

@@ -34,7 +34,13 @@ function montarPagina(html: string, chave: string): string {
     <ion-content [scrollY]="false" [style.--background]="cor()" [style.background]="cor()">
       <app-titulo [class.so-ouvido]="html() !== undefined" />
       @for (pagina of paginas(); track pagina) {
-        <iframe #iframeElement title="Página da igreja" sandbox="allow-scripts" allowfullscreen [srcdoc]="pagina">
+        <iframe
+          #iframeElement
+          title="Página da igreja"
+          sandbox="allow-forms allow-scripts"
+          allowfullscreen
+          [srcdoc]="pagina"
+        >
         </iframe>
       }
       @if (html() === undefined) {
