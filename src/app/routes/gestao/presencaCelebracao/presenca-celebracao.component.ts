@@ -3,7 +3,6 @@ import type { ViewWillEnter } from '@ionic/angular';
 import { listOutline, peopleOutline, qrCodeOutline, searchOutline } from 'ionicons/icons';
 import { of, switchMap, tap } from 'rxjs';
 import { ConfiguracaoBusca } from '@core/search/orv-search.component';
-import { comNumeros } from '@core/search/respostas';
 import { ServerSideScrollerComponent } from '@app/shared/components/lista-paginada/server-side-scroller.component';
 import { Gravacao } from '@app/shared/edicao/gravacao';
 import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
@@ -18,6 +17,7 @@ import { SharedModule } from '../../../shared/shared.module';
 import { ModalAcompanhanteComponent } from './modal-acompanhante.component';
 import {
   CelebracaoCalendario,
+  comoParticipante,
   enderecoDosParticipantes,
   ItemPequenoGrupo,
   ParticipanteCelebracao,
@@ -57,11 +57,7 @@ export class PresencaCelebracaoComponent implements ViewWillEnter {
   protected readonly comBusca = computed(() => !!this.modo() && this.modo() !== 'QRCode');
   protected readonly configuracaoBusca: ConfiguracaoBusca<ParticipanteCelebracao> = {
     url: () => this.endereco,
-    mapFn: (linha) => {
-      const participante = comNumeros(linha, 'codPessoa', 'acompanhantesReservados', 'acompanhantesPresentes');
-      this.participantes.set(String(participante.codPessoa), participante);
-      return participante;
-    },
+    mapFn: comoParticipante,
   };
 
   private readonly contexto = inject(AppContextService);
@@ -70,8 +66,6 @@ export class PresencaCelebracaoComponent implements ViewWillEnter {
   private readonly service = inject(PresencaCelebracaoService);
   private readonly toast = inject(ToastService);
   private readonly lista = viewChild(ServerSideScrollerComponent);
-  /** The rows that were loaded, by the code on a person's card. */
-  private readonly participantes = new Map<string, ParticipanteCelebracao>();
   /** When the celebration was chosen, or somebody was last registered there. */
   private usadaEm = 0;
   /** The address from which the rows on view came. It stays when another mode is chosen, as the rows do. */
@@ -80,6 +74,11 @@ export class PresencaCelebracaoComponent implements ViewWillEnter {
   protected readonly celebracoes = new ListaDaTela(() =>
     this.service.carregarInformacoesCelebracao().pipe(tap((lista) => this.escolherDeInicio(lista))),
   );
+
+  /** Who is in the list, whatever is searched for there. */
+  private get filtro() {
+    return { codPG: this.grupo()?.codPG, reservas: this.modo() === 'Lista Reservas' };
+  }
 
   protected get descricaoPg(): string {
     return this.contexto.getTranslatedMenuTitle('descPequenosGrupos', 'PG');
@@ -137,9 +136,8 @@ export class PresencaCelebracaoComponent implements ViewWillEnter {
       return;
     }
     this.endereco = enderecoDosParticipantes(celebracao, {
+      ...this.filtro,
       pesquisa: this.modo() ? this.pesquisa() : null,
-      codPG: this.grupo()?.codPG,
-      reservas: this.modo() === 'Lista Reservas',
     });
     this.lista()?.recarregarDados();
   }
@@ -162,12 +160,12 @@ export class PresencaCelebracaoComponent implements ViewWillEnter {
       return;
     }
     const registro$ = this.service.registrarPresenca(celebracao, codPessoa);
-    const presenca$ = this.service.procurarPorCodigo(celebracao, String(codPessoa), nome).pipe(
+    const presenca$ = this.service.procurarPorCodigo(celebracao, String(codPessoa), { pesquisa: nome }).pipe(
       antesDeGravar(),
       switchMap((agora) => (agora && !!agora.presenca !== !!presenca ? of(null) : registro$)),
     );
     this.gravacao.executar(presenca$, { alvo: this.alvo(celebracao, codPessoa), marca: true }).subscribe(() => {
-      this.mostrarPresenca(celebracao, codPessoa, !presenca);
+      this.mostrarPresenca(celebracao, codPessoa, !presenca, nome);
     });
   }
 
@@ -203,7 +201,6 @@ export class PresencaCelebracaoComponent implements ViewWillEnter {
     }));
     const posicao = await this.dialogo.modal(ModalEscolhaComponent, { titulo: 'Selecione o celebração', linhas });
     if (posicao !== undefined) {
-      this.participantes.clear();
       this.celebracao.set(celebracoes[posicao]);
       this.usadaEm = Date.now();
       this.mudarModo(undefined);
@@ -251,21 +248,38 @@ export class PresencaCelebracaoComponent implements ViewWillEnter {
     this.grupo.set(undefined);
   }
 
-  /** Others mark too. What two do in the same moment cancels itself out, and only the list read again tells. */
-  private mostrarPresenca(celebracao: CelebracaoCalendario, codPessoa: number | string, presenca: boolean): void {
+  /**
+   * Others mark too, and what two do in the same moment cancels itself out: only the service can tell. It is asked for this
+   * person's row alone, because the rows of a list that is read again may move under the finger.
+   */
+  private mostrarPresenca(
+    celebracao: CelebracaoCalendario,
+    codPessoa: number | string,
+    presenca: boolean,
+    pesquisa = String(codPessoa),
+  ): void {
     this.mudarLinha(celebracao, codPessoa, { presenca });
-    this.lista()?.atualizarDados();
+    if (!this.lista()?.respondida) {
+      this.lista()?.atualizarDados(); // the rows on their way may be from before the mark
+    }
+    const linha$ = this.service.procurarPorCodigo(celebracao, String(codPessoa), { ...this.filtro, pesquisa });
+    const falha = () => undefined; // the presence is saved, and the row shows it
+    this.gravacao
+      .executar(linha$, { alvo: this.alvo(celebracao, codPessoa), pergunta: true, falha })
+      .subscribe((linha) => this.mudarLinha(celebracao, codPessoa, linha));
   }
 
   /** Changes the row on view now: since the request, the list may have been read again or show another celebration. */
   private mudarLinha(
     celebracao: CelebracaoCalendario,
     codPessoa: number | string,
-    mudanca: Partial<ParticipanteCelebracao>,
+    mudanca: Partial<ParticipanteCelebracao> = {},
   ): void {
-    const participante = this.participantes.get(String(codPessoa));
+    const lista = this.lista();
+    const linhas = lista?.linhasDe(this.configuracaoBusca) ?? [];
+    const participante = linhas.find((linha) => String(linha.codPessoa) === String(codPessoa));
     if (participante && celebracao === this.celebracao()) {
-      this.lista()?.mudar(participante, mudanca);
+      lista?.mudar(participante, mudanca);
     }
   }
 
@@ -295,7 +309,7 @@ export class PresencaCelebracaoComponent implements ViewWillEnter {
       }
       const mensagem = `${pessoa.nome} já está presente.`;
       void this.toast.showNotificationMessage(mensagem);
-      this.mostrarPresenca(celebracao, codigo, true);
+      this.mudarLinha(celebracao, codigo, pessoa);
       void this.perguntarOutra(mensagem);
     });
   }

@@ -2,7 +2,7 @@ import { HttpClient } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { map } from 'rxjs';
 import { convertToNumber } from '@core/masks/valor';
-import { listaOuFalha } from '@core/search/respostas';
+import { comNumeros, listaOuFalha } from '@core/search/respostas';
 import { CultoCalendario } from '@app/shared/entidades/igrejas/culto-calendario';
 import { procurarNasPaginas } from '@app/shared/infra/requisicoes/procurar-nas-paginas';
 import { consulta, RespostaComando } from '@app/shared/infra/requisicoes/requisicoes';
@@ -26,6 +26,12 @@ export interface ParticipanteCelebracao {
   presenca: boolean;
   acompanhantesReservados: number;
   acompanhantesPresentes: number;
+}
+
+interface Filtro {
+  pesquisa: string | null;
+  codPG?: number;
+  reservas?: boolean;
 }
 
 /** Records who was at a celebration, and how many people they brought. */
@@ -57,13 +63,13 @@ export class PresencaCelebracaoService {
   }
 
   /** Looks for the person with this code: the search for it, or for their name, also finds others. */
-  procurarPorCodigo(celebracao: CelebracaoCalendario, codigo: string, pesquisa = codigo) {
-    const endereco = enderecoDosParticipantes(celebracao, { pesquisa, reservas: false });
+  procurarPorCodigo(celebracao: CelebracaoCalendario, codigo: string, filtro: Filtro = { pesquisa: codigo }) {
+    const endereco = enderecoDosParticipantes(celebracao, filtro);
     return procurarNasPaginas(
       (skip, limit) =>
         this.http
           .get<ParticipanteCelebracao[] | null>(`${endereco}&skip=${skip}&limit=${limit}`)
-          .pipe(map((pessoas) => listaOuFalha(pessoas) ?? [])),
+          .pipe(map((pessoas) => listaOuFalha(pessoas)?.map(comoParticipante) ?? [])),
       ({ codPessoa }) => String(codPessoa) === codigo,
     );
   }
@@ -87,10 +93,14 @@ export class PresencaCelebracaoService {
 /** A card may have "0000104", where the service's search and its records only know "104". */
 export const semZeros = (codigo: string) => String(convertToNumber(codigo) ?? codigo);
 
+/** A row of the list: the service may write its numbers as texts. */
+export const comoParticipante = (linha: ParticipanteCelebracao) =>
+  comNumeros(linha, 'codPessoa', 'acompanhantesReservados', 'acompanhantesPresentes');
+
 /** The address of the paged list. The service expects the word "null" for what is not searched for. */
 export const enderecoDosParticipantes = (
   { codCulto, dataCelebracao }: CelebracaoCalendario,
-  { pesquisa, codPG, reservas }: { pesquisa: string | null; codPG?: number; reservas: boolean },
+  { pesquisa, codPG, reservas = false }: Filtro,
 ) =>
   consulta('/ObterListaParticipantes', {
     codCulto,
