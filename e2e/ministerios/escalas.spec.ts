@@ -253,14 +253,24 @@ test('a volunteer offers days, confirms one duty and declines another', async ({
   await responder(page, 'Sim');
   await expect(escalas.filter({ hasText: 'Não Confirmado' })).toHaveCount(0);
   servico.mudar('RecusarEscala', { corpo: { sucesso: false, mensagem: 'Fale com o líder.' }, vezes: 1 });
-  for (const dito of ['Fale com o líder.', 'Recusado com sucesso.']) {
-    await escalas.filter({ hasText: 'Celebração da família' }).getByRole('button').click();
+  const recusar = async (celebracao: string) => {
+    await escalas.filter({ hasText: celebracao }).getByRole('button').click();
     await escolherAcao(page, 'Recusar Escala');
     await responder(page, 'Sim');
+  };
+  for (const dito of ['Fale com o líder.', 'Recusado com sucesso.']) {
+    await recusar('Celebração da família');
     await expect(page.getByText(dito)).toBeVisible();
   }
-  await expect(escalas.filter({ hasText: 'Celebração da família' })).toContainText('Recusado');
-  expect(servico.pedidosDe('RecusarEscala')[1].endereco).toMatch(/codMinDisponibilidade=0&codCultoEquipe=32$/);
+  await recusar('Celebração da noite'); // for which no day was offered
+  await expect(escalas.filter({ hasText: 'Recusado' })).toHaveCount(2);
+  expect(servico.pedidosDe('RecusarEscala').map(({ endereco }) => endereco)).toEqual([
+    'RecusarEscala?codMinDisponibilidade=41&codCultoEquipe=32',
+    'RecusarEscala?codMinDisponibilidade=41&codCultoEquipe=32',
+    'RecusarEscala?codMinDisponibilidade=0&codCultoEquipe=31',
+  ]);
+  await abrirAba(page, 'Disponibilidades');
+  await expect(page.getByRole('button', { name: 'Celebração da família' })).toContainText('Não Escalado');
 
   await page.getByRole('button', { name: 'Informar Disponibilidades' }).click();
   await page.locator('ion-modal').getByRole('button', { name: 'Celebração da noite' }).click();
@@ -310,7 +320,7 @@ test('a volunteer offers days, confirms one duty and declines another', async ({
   expect(ofertas).not.toContain(livre);
   await desistir(0, 'Recusar Escala');
   await expect(oferecidas).toContainText('Não Escalado');
-  expect(servico.pedidosDe('RecusarEscala')[2].endereco).toBe(
+  expect(servico.pedidosDe('RecusarEscala').at(-1)?.endereco).toBe(
     `RecusarEscala?codMinDisponibilidade=${codigo}&codCultoEquipe=90`,
   );
 });

@@ -20,6 +20,12 @@ export interface Oferta {
   codPessoa: number;
 }
 
+/** Whether the offered day led to the duty. Days that are offered in the application are offered to all ministries. */
+export const levouA = ({ codCelebracao, codMinisterio, codPessoa }: Oferta, plantao: Plantao) =>
+  codPessoa === plantao.codPessoa &&
+  codCelebracao === plantao.codCelebracao &&
+  [0, plantao.codMinisterio].includes(codMinisterio);
+
 export interface EncontroMinisterio {
   codigo: number;
   codMinisterio: number;

@@ -1,5 +1,6 @@
 import { diaDaIgreja, type Celebracao } from '../../dados/celebracoes.ts';
 import type { Dados } from '../../dados/dados.ts';
+import { levouA } from '../../dados/escalas.ts';
 import { paginaDaOferta, type Oferta } from '../../dados/ofertas.ts';
 import type { Pessoa } from '../../dados/pessoas.ts';
 import type { Area } from '../../pedido.ts';
@@ -18,6 +19,7 @@ interface Item {
   linkPaginaWeb?: string;
   situacaoEscala?: number;
   codCultoEquipe?: number;
+  codigo?: number;
 }
 
 const ensaio = (): Item => ({
@@ -60,14 +62,16 @@ const escrito = (dia: string, opcoes: Intl.DateTimeFormatOptions) =>
 const plantoes = ({ celebracoes, escalas, ministerios }: Dados, { codigo }: Pessoa): Item[] =>
   escalas.plantoes
     .filter(({ codPessoa }) => codPessoa === codigo)
-    .map(({ codCelebracao, codCultoEquipe, codMinisterio, situacaoEscala }) => ({
-      ...daCelebracao(celebracoes[codCelebracao - 1]),
+    .map((plantao) => ({
+      ...daCelebracao(celebracoes[plantao.codCelebracao - 1]),
       tipoAgenda: 3,
       codCulto: undefined,
-      codCultoEquipe,
-      situacaoEscala,
-      titulo: ministerios.lista.find((ministerio) => ministerio.codMinisterio === codMinisterio)?.descMinisterio ?? '',
-      descricao: celebracoes[codCelebracao - 1].titulo,
+      codCultoEquipe: plantao.codCultoEquipe,
+      codigo: escalas.ofertas.find((oferta) => levouA(oferta, plantao))?.codigo,
+      situacaoEscala: plantao.situacaoEscala,
+      titulo:
+        ministerios.lista.find(({ codMinisterio }) => codMinisterio === plantao.codMinisterio)?.descMinisterio ?? '',
+      descricao: celebracoes[plantao.codCelebracao - 1].titulo,
     }));
 
 export const agenda: Area = (dados) => ({

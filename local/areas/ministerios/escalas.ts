@@ -1,5 +1,5 @@
 import { diaDaIgreja } from '../../dados/celebracoes.ts';
-import type { Plantao } from '../../dados/escalas.ts';
+import { levouA, type Plantao } from '../../dados/escalas.ts';
 import { type Area, Recusa } from '../../pedido.ts';
 import { apoio } from './apoio.ts';
 
@@ -126,17 +126,11 @@ export const escalas: Area = (dados) => {
     'GET ObterListaDisponibilidade': ({ pessoa: { codigo: eu } }) =>
       ofertas
         .filter(({ codPessoa }) => codPessoa === eu)
-        .map(({ codigo, codMinisterio, codCelebracao }) => {
-          const { dataCelebracao, horaInicial, cultoDescricao } = mostrarCelebracao(codCelebracao);
-          // Days that are offered in the application are offered to all ministries of the person.
-          const plantao = plantoes.find(
-            (outro) =>
-              outro.codPessoa === eu &&
-              outro.codCelebracao === codCelebracao &&
-              [0, outro.codMinisterio].includes(codMinisterio),
-          );
+        .map((oferta) => {
+          const { dataCelebracao, horaInicial, cultoDescricao } = mostrarCelebracao(oferta.codCelebracao);
+          const plantao = plantoes.find((outro) => levouA(oferta, outro));
           return {
-            codigo,
+            codigo: oferta.codigo,
             dataDisponibilidade: dataCelebracao,
             horaInicial,
             descricao: cultoDescricao,
@@ -166,7 +160,12 @@ export const escalas: Area = (dados) => {
 
     'POST ConfirmarEscala': ({ pessoa, consulta: { codCultoEquipe } }) =>
       responder(meuPlantao(pessoa.codigo, codCultoEquipe), 1),
-    'POST RecusarEscala': ({ pessoa, consulta: { codCultoEquipe } }) =>
-      responder(meuPlantao(pessoa.codigo, codCultoEquipe), RECUSADO),
+    'POST RecusarEscala': ({ pessoa, consulta: { codCultoEquipe, codMinDisponibilidade } }) => {
+      const plantao = meuPlantao(pessoa.codigo, codCultoEquipe);
+      const oferta = plantao && ofertas.find((dia) => levouA(dia, plantao));
+      return plantao && Number(codMinDisponibilidade) !== (oferta?.codigo ?? 0)
+        ? { sucesso: false, mensagem: 'A sua escala mudou. Confira e tente de novo.' }
+        : responder(plantao, RECUSADO);
+    },
   };
 };

@@ -16,7 +16,9 @@ export interface ItemAgenda {
   codCulto: number;
   /** The page of an event or a course. */
   linkPaginaWeb?: string | null;
-  /** Only an item of the kind `TipoAgenda.Escala`, a person's duty, has these two. */
+  /** Only an item of the kind `TipoAgenda.Escala`, a person's duty, has these three. */
   situacaoEscala?: number;
   codCultoEquipe?: number;
+  /** The day that the person had offered, if that led to the duty. */
+  codigo?: number | null;
 }
