@@ -43,8 +43,20 @@ export class OrvCpfCnpjService {
 /** Of a copied text only the number counts, without the country's code, which the service doesn't keep. */
 const semCodigoDoPais: MaskitoPreprocessor = ({ elementState, data }) => ({
   elementState: { ...elementState, value: elementState.value.replace(/^\s*\+55/, '') },
-  data: /\d/.test(data) ? data.replace(/^\D*\+55|\p{L}/gu, '') : data,
+  data: /\d/.test(data) ? data.replace(/^\D*\+55|[\p{L}\p{Cf}]/gu, '') : data,
 });
+
+/** No country's numbers begin with one of these area codes and a mobile's 9: a "+" before them is a slip. */
+export const MAIS_POR_ENGANO = /^\D*\+\D*(1[1-9]|21)\D*9(\D*\d){8}\D*$/;
+
+/** Not while somebody deletes: "+86 139 1234 5678" looks the same until its country has been corrected. */
+const semMaisPorEngano: MaskitoPreprocessor = ({ elementState, data }) => {
+  const { value, selection } = elementState;
+  const escrito = value.slice(0, selection[0]) + data + value.slice(selection[1]);
+  return data && MAIS_POR_ENGANO.test(escrito)
+    ? { elementState: { ...elementState, value: value.replace('+', ' ') }, data: data.replace('+', ' ') }
+    : { elementState, data };
+};
 
 type Estado = Parameters<MaskitoPreprocessor>[0]['elementState'];
 
@@ -88,7 +100,7 @@ const semPrefixo: MaskitoPostprocessor = (estado) => {
 export class OrvPhoneService {
   readonly getMask: MascaraDeNumero = {
     mask: formatoDoTelefone,
-    preprocessors: [semCodigoDoPais],
+    preprocessors: [semCodigoDoPais, semMaisPorEngano],
     postprocessors: [semPrefixo],
     completo: TELEFONE_COMPLETO,
   };

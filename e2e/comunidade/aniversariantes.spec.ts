@@ -73,7 +73,8 @@ test('marks the row on view, also when the message is closed before it was sent,
 
 test('offers only the ways that a person has', async ({ page, context, servico, abrir }) => {
   const contatos = { celularPai: '(11) 98888-1111', celularMae: '(11) 98888-2222', celular: '(11) 3251-5644' };
-  const outros = { celularAutorizado: '(11) 98888-3333', celularWhatsApp: '(11) 98888-4444' };
+  const deFora = { celular: '+351 912 345 678', celularWhatsApp: '351912345678' };
+  const outros = { celularAutorizado: '(11) 98888-3333', ...deFora };
   servico.mudar(LISTA, {
     corpo: [
       { ...TOMAS, ...contatos },
@@ -107,7 +108,7 @@ test('offers only the ways that a person has', async ({ page, context, servico, 
   await rute.click();
   expect((await conversarPor('WhatsApp Autorizado')).pathname).toContain('5511988883333');
   await rute.click();
-  expect((await conversarPor('WhatsApp')).pathname).toContain('5511988884444');
+  expect((await conversarPor('WhatsApp')).pathname).toBe('/351912345678');
 
   await tomas.click();
   await page.getByRole('button', { name: 'Ligar' }).click();

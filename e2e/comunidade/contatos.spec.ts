@@ -3,12 +3,13 @@ import { campo, expect, test, type Page } from '../base.ts';
 const pesquisar = (page: Page, texto: string) => page.getByRole('searchbox').fill(texto);
 const cartao = (page: Page, nome: string) => page.locator('.linha', { hasText: nome });
 
+const DE_FORA = { celular: '+351 912 345 678', celularWhatsApp: '351912345678' };
 const JOANA = { codigo: 900, nome: 'Joana Lima', nomeIgreja: 'Sede', autorizoNews: true };
 /** The last one is the signed-in person. Her code is a text, because the service may send codes so. */
 const CONTATOS = [
   { ...JOANA, celular: '(11) 98888-7777', celularWhatsApp: '11977776666', telefone: '(11) 3251-5644' },
   { codigo: 901, nome: 'Bento Reis', nomeIgreja: 'Sede', autorizoNews: false, celular: null, telefone: '' },
-  { codigo: '101', nome: 'Marina Duarte Prado', nomeIgreja: 'Sede', autorizoNews: true },
+  { ...DE_FORA, codigo: '101', nome: 'Marina Duarte Prado', nomeIgreja: 'Sede', autorizoNews: true },
 ];
 
 test.beforeEach(({ entrar }) => entrar());
@@ -64,12 +65,19 @@ test('a member is reached by what they show, and by a message if they accept any
   await abrir('/agendacontatomembros');
   await cartao(page, 'Joana').getByRole('button', { name: '98888-7777' }).click();
   await cartao(page, 'Joana').getByRole('link', { name: '3251-5644' }).click();
-  await expect.poll(() => abertos).toEqual([expect.stringContaining('5511977776666?text=Ol%C3%A1'), 'tel:1132515644']);
+  await cartao(page, 'Marina').getByRole('button', { name: DE_FORA.celular }).click();
+  await expect
+    .poll(() => abertos)
+    .toEqual([
+      expect.stringContaining('5511977776666?text=Ol%C3%A1'),
+      'tel:1132515644',
+      expect.stringContaining('/351912345678?'),
+    ]);
 
   await cartao(page, 'Bento').getByRole('button', { name: 'Celular Não informado' }).click();
   await expect(page.getByText('Celular não informado.')).toBeVisible();
   await expect(cartao(page, 'Bento').getByRole('button')).toHaveCount(2);
-  expect(abertos).toHaveLength(2);
+  expect(abertos).toHaveLength(3);
 
   await expect(page.getByRole('button', { name: 'Enviar mensagem via App' })).toHaveCount(1);
   await cartao(page, 'Marina').getByRole('button', { name: 'Configuração' }).click();

@@ -5,7 +5,7 @@ import { happyOutline, peopleOutline } from 'ionicons/icons';
 import { ConfiguracaoBusca } from '@core/search/orv-search.component';
 import { ServerSideScrollerComponent } from '@app/shared/components/lista-paginada/server-side-scroller.component';
 import { FiltroAniversario, FiltroAniversarioDesc } from '../entidades/filtro-aniversario';
-import { LinkNavigationService } from '@app/shared/infra/arquivos/link-navigation.service';
+import { comMais, LinkNavigationService } from '@app/shared/infra/arquivos/link-navigation.service';
 import { Acao, DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
 import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
 import { AppContextService } from '@app/shared/infra/sessao/app-context.service';
@@ -83,7 +83,7 @@ export class AniversariantesComponent implements ViewWillEnter {
       ...whatsapp('WhatsApp Pai', celularPai),
       ...whatsapp('WhatsApp Mãe', celularMae),
       ...whatsapp('WhatsApp Autorizado', celularAutorizado),
-      ...whatsapp('WhatsApp', celularWhatsApp),
+      ...whatsapp('WhatsApp', comMais(celularWhatsApp ?? '', celular)),
       ...(celular
         ? [{ texto: `Ligar - ${celular}`, noToque: true, acao: () => this.links.ligarPeloApp(celular) }]
         : []),

@@ -1,5 +1,5 @@
 import { Component, inject, input } from '@angular/core';
-import { LinkNavigationService } from '@app/shared/infra/arquivos/link-navigation.service';
+import { comMais, LinkNavigationService } from '@app/shared/infra/arquivos/link-navigation.service';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 
 /**
@@ -41,7 +41,7 @@ export class ContatosComponent {
   private readonly toast = inject(ToastService);
 
   protected abrirLink(celular: string): void {
-    this.link.openWhatsapp(celular);
+    this.link.openWhatsapp(comMais(celular, this.celular()));
   }
 
   protected ligar(telefone: string): void {

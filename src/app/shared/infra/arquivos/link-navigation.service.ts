@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { Capacitor } from '@capacitor/core';
 import { getConfig } from '@core/config/configuracao';
-import { soDigitos } from '@core/masks/documentos';
+import { MAIS_POR_ENGANO, soDigitos } from '@core/masks/documentos';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { AppContextService } from '@app/shared/infra/sessao/app-context.service';
 
@@ -32,8 +32,13 @@ function numeroDiscado(telefone: string): string {
   const [primeiro] = telefone.split(FIM_DO_NUMERO);
   const numero = soDigitos(primeiro).length < MINIMO_DE_DIGITOS ? telefone : primeiro;
   const digitos = soDigitos(numero);
-  return /^[\s(]*\+/.test(numero) ? `+${digitos}` : digitos.replace(PREFIXO, '');
+  const nomeiaPais = /^[\s\p{Cf}(]*\+/u.test(numero) && !MAIS_POR_ENGANO.test(numero);
+  return nomeiaPais ? `+${digitos}` : digitos.replace(PREFIXO, '');
 }
+
+/** The service may write a number for WhatsApp without its "+", which then stands only in the number that is shown. */
+export const comMais = (whatsapp: string, celular?: string | null): string =>
+  celular && soDigitos(celular) === soDigitos(whatsapp) ? celular : whatsapp;
 
 /** Opens addresses outside the application, which itself stays where it is. */
 @Injectable({ providedIn: 'root' })
