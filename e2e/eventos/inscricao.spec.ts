@@ -357,7 +357,7 @@ for (const [forma, corpo] of [
     await pagarCom(page, forma);
     servico.trocarResposta = (resposta, endpoint) => (endpoint === 'POST RealizarIncricaoEnsino' ? corpo : resposta);
     await botao(page, 'Confirmar').click();
-    await expect(page.getByText('A igreja enviará os dados para o pagamento.')).toBeVisible();
+    await expect(page.getByText('Peça à igreja os dados para o pagamento.')).toBeVisible();
     await botao(page, 'Finalizar').click();
     await expect(page.locator('eventos-inscricao')).toBeVisible();
     expect(servico.pedidosDe('RealizarIncricaoEnsino')).toHaveLength(1);

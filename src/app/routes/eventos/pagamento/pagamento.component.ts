@@ -114,7 +114,7 @@ export class PagamentoComponent implements OnDestroy, ViewWillEnter {
     this.realizada()?.referencia === Boleto ? this.realizada()?.urlPrincipal : undefined,
   );
   protected readonly codigo = computed(() => (this.pagaDepois() ? this.realizada()?.chaveParaPagamento : undefined));
-  /** The service has given nothing to pay with: the church sends it later. */
+  /** The service has given nothing to pay with: the person asks the church for it. */
   protected readonly semComoPagar = computed(
     () => this.pagaDepois() && !this.boleto() && !this.codigo() && this.temValor(),
   );
