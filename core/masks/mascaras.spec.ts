@@ -64,11 +64,13 @@ it.each([
 it.each([
   ['117', 117],
   [' 0117\n', 117],
+  ['0001234567890', 1234567890],
+  ['012345678905', undefined],
   ['0', undefined],
   ['', undefined],
   ['-5', undefined],
   ['1e3', undefined],
-  ['12345678901234567890', undefined],
+  ['7891000315507', undefined],
   ['https://vereda.example/evento/42', undefined],
 ])('finds in the scanned text %j the code %j', (texto, codigo) => {
   expect(convertToNumber(texto)).toBe(codigo);

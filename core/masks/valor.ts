@@ -118,11 +118,13 @@ export function convertToNumberCurrency(texto: string | number | null | undefine
   return Number.isFinite(numero) ? numero : 0;
 }
 
-/** The code that a text of digits holds, such as a scanned member card; any other text, and zero, holds none. */
+/** The code on a card, perhaps filled up with zeros. Scanners also read the barcodes of products: those are longer. */
 export function convertToNumber(texto: string | null | undefined): number | undefined {
-  const numero = /^\s*\d+\s*$/.test(texto ?? '') ? Number(texto) : 0;
-  return numero > 0 && Number.isSafeInteger(numero) ? numero : undefined;
+  return /^\s*0*[1-9]\d{0,9}\s*$/.test(texto ?? '') ? Number(texto) : undefined;
 }
+
+/** A card may have "0000104", where the service's search and its records only know "104". */
+export const semZeros = (codigo: string) => String(convertToNumber(codigo) ?? codigo);
 
 const INTEIRO = /^\d+$/;
 const DECIMAL = /^(\d+|\d{1,3}(\.\d{3})+)([.,]\d*)?$/;

@@ -170,7 +170,7 @@ test('registers attendance by switch and by code, and shows what the service has
   await presenca(page, 'Diego').click();
   await expect(botao(page, '[1/0] Acompanhantes')).toBeVisible(); // his companions went with his first presence
 
-  telefone.responder(LER, { ScanResult: '104' });
+  telefone.responder(LER, { ScanResult: '0000104' }); // some cards are written with zeros
   servico.mudar('ObterListaParticipantes', { corpo: { sucesso: false, mensagem: 'Aguarde a abertura.' }, vezes: 1 });
   await menu.click();
   await escolherAcao(page, 'Check-in por QRCode');
@@ -342,7 +342,7 @@ test('a card that is read again takes no presence away, and the switch follows a
   await soltar();
   await responder(page, 'Não');
   await expect(presenca(page, 'Mariana')).toBeChecked();
-  telefone.responder(LER, { ScanResult: '0000104' }); // some cards are written with zeros
+  telefone.responder(LER, { ScanResult: '0000104' });
   await escolherModo('Check-in por QRCode');
   await expect(page.locator('ion-alert')).toContainText('já está presente.');
   await responder(page, 'Não');

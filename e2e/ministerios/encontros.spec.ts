@@ -213,7 +213,7 @@ test('calls the roll by hand, by code and with the scanner', async ({ page, serv
 
 test('the scanner opens over no other page', async ({ page, telefone }) => {
   const leituras = () => telefone.chamadas.filter(({ metodo }) => metodo.includes('scan'));
-  telefone.responder('CapacitorBarcodeScanner.scanBarcode', { ScanResult: '121' });
+  telefone.responder('CapacitorBarcodeScanner.scanBarcode', { ScanResult: '0000121' });
   await abrirTela(page, 'Encontro - Registrar presença');
   const soltar = await segurar(page, /SalvarPresencaPorCodigoMinisterio/);
   await abrirEncontro(page, 'Presença utilizando Leitor');

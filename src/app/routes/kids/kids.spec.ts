@@ -20,7 +20,7 @@ it('reads the code of a person only from a text that is one, and the text of a p
   const casos: [texto: string, pessoa?: number, impressora?: string][] = [
     ['801', 801, '801'],
     ['801 ', 801, '801 '],
-    ['0042', undefined, '0042'],
+    ['000801', 801, '000801'],
     ['7891000315507', undefined, '7891000315507'],
     ['VV-KIDS 01&', undefined, 'VV-KIDS 01&'],
     ['12.5', undefined, '12.5'],
@@ -34,7 +34,7 @@ it('reads the code of a person only from a text that is one, and the text of a p
     leitor.lerImpressora().subscribe((impressora) => (ouvido[1] = impressora));
     expect(ouvido, texto).toEqual([esperado[0], esperado[1]]);
   }
-  expect(aviso).toHaveBeenCalledTimes(8);
+  expect(aviso).toHaveBeenCalledTimes(7);
 });
 
 it('opens the scanner once for two taps, and again afterwards', () => {

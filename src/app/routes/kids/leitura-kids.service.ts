@@ -1,10 +1,8 @@
 import { inject, Injectable } from '@angular/core';
 import { defer, EMPTY, finalize, mergeMap, Observable, of } from 'rxjs';
+import { convertToNumber } from '@core/masks/valor';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { porQueNaoLeu, QrCodeService } from '@app/shared/infra/telefone/qrcode.service';
-
-/** The scanner also reads the barcodes of products: those are longer, or begin with 0. */
-const CODIGO = /^[1-9]\d{0,9}$/;
 
 /** Reads the QR codes of the kids' area. A code that is of no use gives a notice, and subscribers hear nothing. */
 @Injectable({ providedIn: 'root' })
@@ -15,7 +13,7 @@ export class LeituraKidsService {
 
   /** The code on the card or label of a guardian or a child. */
   lerPessoa(): Observable<number> {
-    return this.ler((texto) => (CODIGO.test(texto.trim()) ? Number(texto) : undefined));
+    return this.ler(convertToNumber);
   }
 
   /** The text of the printer's QR code, unchanged. */

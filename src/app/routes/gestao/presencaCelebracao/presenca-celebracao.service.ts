@@ -1,7 +1,7 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { map } from 'rxjs';
-import { convertToNumber } from '@core/masks/valor';
+import { semZeros } from '@core/masks/valor';
 import { comNumeros, listaOuFalha } from '@core/search/respostas';
 import { CultoCalendario } from '@app/shared/entidades/igrejas/culto-calendario';
 import { procurarNasPaginas } from '@app/shared/infra/requisicoes/procurar-nas-paginas';
@@ -89,9 +89,6 @@ export class PresencaCelebracaoService {
     return this.http.post('/SalvarDadosAcompanhante', dados, { responseType: 'text' });
   }
 }
-
-/** A card may have "0000104", where the service's search and its records only know "104". */
-export const semZeros = (codigo: string) => String(convertToNumber(codigo) ?? codigo);
 
 /** A row of the list: the service may write its numbers as texts. */
 export const comoParticipante = (linha: ParticipanteCelebracao) =>

@@ -85,7 +85,6 @@ export class ChamadaService {
     return this.gravar(consulta('SalvarPresencaMinisterio', { codMinParticipante, codigoCalendario, situacao }));
   }
 
-  /** The code is sent as the text that was typed or scanned. */
   salvarPresencaPorCodigoMinisterio(codigoPessoa: string, codigoCalendario: number) {
     return this.gravar(consulta('SalvarPresencaPorCodigoMinisterio', { codigoPessoa, codigoCalendario }));
   }

@@ -4,6 +4,7 @@ import type { ViewWillLeave } from '@ionic/angular';
 import { lastValueFrom, map, switchMap } from 'rxjs';
 import { InitControl } from '@core/forms/descricoes';
 import { OrvFormGroup } from '@core/forms/orv-form-group';
+import { semZeros } from '@core/masks/valor';
 import { ConfiguracaoBusca } from '@core/search/orv-search.component';
 import { comNumeros } from '@core/search/respostas';
 import { SemRespostaComponent } from '@app/shared/components/check-in/sem-resposta.component';
@@ -164,7 +165,7 @@ export class PresencaManualComponent implements ViewWillLeave {
     const leitura = ++this.leitura;
     const lendo = () => leitura === this.leitura && this.modo() === TipoPresenca.QRCode;
     while (lendo()) {
-      const codigo = await this.leitor.lerComAviso();
+      const codigo = semZeros(await this.leitor.lerComAviso());
       if (!codigo || !lendo() || !(await this.registrar(codigo))) {
         return;
       }
