@@ -164,10 +164,12 @@ test('registers attendance by switch and by code, and shows what the service has
     ...(registro.corpo as object),
     qtdeVisitantes: '3',
   });
-  const conferida = page.waitForResponse(/ObterListaParticipantes.*reservas=true/);
+  const soltarConferencias = await segurar(page, /ObterListaParticipantes.*reservas=true/);
   await presenca(page, 'Diego').click();
-  await conferida;
-  await presenca(page, 'Diego').click();
+  await expect(page.locator('.linha', { has: presenca(page, 'Diego') })).toContainText('Falta');
+  await presenca(page, 'Diego').click(); // a slip is corrected at once
+  await expect(page.locator('.linha', { has: presenca(page, 'Diego') })).toContainText('Presença');
+  await soltarConferencias();
   await expect(botao(page, '[1/0] Acompanhantes')).toBeVisible(); // his companions went with his first presence
 
   telefone.responder(LER, { ScanResult: '0000104' }); // some cards are written with zeros

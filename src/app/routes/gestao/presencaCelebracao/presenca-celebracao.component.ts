@@ -262,11 +262,11 @@ export class PresencaCelebracaoComponent implements ViewWillEnter {
     if (!this.lista()?.respondida) {
       this.lista()?.atualizarDados(); // the rows on their way may be from before the mark
     }
-    const linha$ = this.service.procurarPorCodigo(celebracao, String(codPessoa), { ...this.filtro, pesquisa });
-    const falha = () => undefined; // the presence is saved, and the row shows it
-    this.gravacao
-      .executar(linha$, { alvo: this.alvo(celebracao, codPessoa), pergunta: true, falha })
-      .subscribe((linha) => this.mudarLinha(celebracao, codPessoa, linha));
+    // Holds back no tap that corrects a slip.
+    this.service.procurarPorCodigo(celebracao, String(codPessoa), { ...this.filtro, pesquisa }).subscribe({
+      next: (linha) => this.mudarLinha(celebracao, codPessoa, linha),
+      error: () => undefined, // the presence is saved, and the row shows it
+    });
   }
 
   /** Changes the row on view now: since the request, the list may have been read again or show another celebration. */
