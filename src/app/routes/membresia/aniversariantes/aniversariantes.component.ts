@@ -83,7 +83,7 @@ export class AniversariantesComponent implements ViewWillEnter {
       ...whatsapp('WhatsApp Pai', celularPai),
       ...whatsapp('WhatsApp Mãe', celularMae),
       ...whatsapp('WhatsApp Autorizado', celularAutorizado),
-      ...whatsapp('WhatsApp', comMais(celularWhatsApp ?? '', celular)),
+      ...whatsapp('WhatsApp', celularWhatsApp && comMais(celularWhatsApp, celular)),
       ...(celular
         ? [{ texto: `Ligar - ${celular}`, noToque: true, acao: () => this.links.ligarPeloApp(celular) }]
         : []),
