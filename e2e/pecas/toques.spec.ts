@@ -1,5 +1,12 @@
-import { campo, escolherAcao, expect, LIDER } from '../base.ts';
+import { campo, escolherAcao, expect, LIDER, type Page } from '../base.ts';
 import { telas, test } from '../telas.ts';
+
+/** Gives a test the time to tap what is sliding away. */
+async function abrandarAnimacoes(page: Page): Promise<void> {
+  const navegador = await page.context().newCDPSession(page);
+  await navegador.send('Animation.enable');
+  await navegador.send('Animation.setPlaybackRate', { playbackRate: 0.05 });
+}
 
 test.describe('with animations', () => {
   test.use({ contextOptions: { reducedMotion: 'no-preference' } });
@@ -14,9 +21,7 @@ test.describe('with animations', () => {
     await salvar.click({ trial: true }); // a new button takes taps only after a moment
     const area = await salvar.boundingBox();
     const tocar = () => page.mouse.click((area?.x ?? 0) + 20, (area?.y ?? 0) + 20);
-    const navegador = await page.context().newCDPSession(page);
-    await navegador.send('Animation.enable');
-    await navegador.send('Animation.setPlaybackRate', { playbackRate: 0.05 });
+    await abrandarAnimacoes(page);
     await tocar();
     await page.locator('ion-modal[style*="pointer-events: none"]').waitFor();
     await tocar();
@@ -24,14 +29,15 @@ test.describe('with animations', () => {
     expect(servico.pedidosDe('SalvarVeiculo')).toHaveLength(1);
   });
 
-  test('the second tap on an answer reaches nothing behind the question', async ({ page, entrar, abrir }) => {
-    await entrar(LIDER);
-    await abrir('/kidssala');
-    await page.getByRole('button', { name: 'Maternal' }).click();
-    await escolherAcao(page, 'Fechar Sala');
-    await page.locator('ion-alert').getByRole('button', { name: 'Não' }).dblclick();
-    await page.locator('ion-alert').waitFor({ state: 'detached' });
-    await expect(page.locator('ion-action-sheet')).toHaveCount(0, { timeout: 1 }); // another room's would be there by now
+  test('a question that slides away keeps the second tap from a video behind it', async ({ page, abrir }) => {
+    await abrir('/amostras/dialogos');
+    await page.getByRole('button', { name: 'Perguntar', exact: true }).click();
+    const sim = page.locator('ion-alert').getByRole('button', { name: 'Sim' });
+    await sim.click({ trial: true });
+    await abrandarAnimacoes(page);
+    await sim.click();
+    await page.locator('ion-alert[style*="pointer-events: none"]').waitFor();
+    await sim.click({ trial: true, timeout: 1000 });
   });
 
   test('the second tap does not answer the question that the first has opened', async ({ page, servico }) => {
@@ -61,6 +67,16 @@ test.describe('with animations', () => {
     await page.waitForTimeout(500); // the sheet would have slid away
     await expect(folha).toBeVisible({ timeout: 1 });
   });
+});
+
+test('the second tap on an answer reaches nothing behind the question', async ({ page, entrar, abrir }) => {
+  await entrar(LIDER);
+  await abrir('/kidssala');
+  await page.getByRole('button', { name: 'Maternal' }).click();
+  await escolherAcao(page, 'Fechar Sala');
+  await page.locator('ion-alert').getByRole('button', { name: 'Não' }).dblclick({ delay: 50 });
+  await page.locator('ion-alert').waitFor({ state: 'detached' });
+  await expect(page.locator('ion-action-sheet')).toHaveCount(0, { timeout: 1 }); // another room's would be there by now
 });
 
 test('the main button pauses for less than half a second after a window has closed', async ({
