@@ -11,15 +11,18 @@ import { SelectItemSelecao } from '@core/enums/select-item-selecao';
   selector: 'app-escolha',
   imports: [IonSelect, IonSelectOption],
   template: `
-    <span class="campo-rotulo">{{ label() }}</span>
+    @if (label()) {
+      <span class="campo-rotulo">{{ label() }}</span>
+    }
     <ion-select
+      #lista
       cancelText="Cancelar"
       okText="Confirmar"
-      [attr.aria-label]="nome() || label()"
+      [attr.aria-label]="titulo()"
       [placeholder]="placeholder()"
-      [interfaceOptions]="opcoesDaLista()"
+      [interfaceOptions]="{ header: titulo() }"
       [value]="valor()"
-      (ionChange)="valor.set($event.detail.value)"
+      (ionChange)="escolher(lista)"
     >
       @for (item of itens(); track item.id) {
         <ion-select-option [value]="item.id">{{ item.text }}</ion-select-option>
@@ -32,13 +35,18 @@ import { SelectItemSelecao } from '@core/enums/select-item-selecao';
     }
   `,
 })
-export class EscolhaComponent {
-  readonly label = input.required<string>();
-  /** The name for screen readers, where `label` does not say enough by itself. */
-  readonly nome = input('');
+export class EscolhaComponent<V extends SelectItemSelecao['id']> {
+  readonly label = input('');
   readonly placeholder = input('Selecione');
   readonly itens = input.required<SelectItemSelecao[]>();
-  readonly valor = model<string | number | undefined>();
+  readonly valor = model<V>();
 
-  protected readonly opcoesDaLista = computed(() => ({ header: this.label() }));
+  /** The name for screen readers, and the heading of the options. */
+  protected readonly titulo = computed(() => this.label() || this.placeholder());
+
+  /** "Confirmar" without a choice, as before the options are there, empties the list. The value stays then. */
+  protected escolher(lista: IonSelect): void {
+    lista.value ??= this.valor();
+    this.valor.set(lista.value);
+  }
 }
