@@ -54,7 +54,7 @@ const iguais = (a: unknown, b: unknown) => a === b || (a != null && b != null &&
 })
 export class SelectInputComponent extends CampoComRotulo {
   readonly placeholder = input('');
-  /** For a choice of what the screen shows, such as a day: nobody has to save it. */
+  /** For a choice of what the screen shows, such as a subject: nobody has to save it. */
   readonly soMostra = input(false, { transform: booleanAttribute });
   readonly itens = input<SelectItemSelecao[]>();
   /** Keeps a stored value that is none of the options, such as an answer or a church that is offered no more. */
