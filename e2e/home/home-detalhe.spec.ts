@@ -22,7 +22,10 @@ test('plays a video in its frame and stops it when the person moves on', async (
   await expect(page.locator('iframe')).toBeVisible();
 });
 
-test('shows an audio item, not the video with the same code that was opened before', async ({ page, abrir }) => {
+test('shows an audio item or a video, not the other one with the same code that was opened before', async ({
+  page,
+  abrir,
+}) => {
   await abrir('/home');
   await page.getByRole('button', { name: 'A semente: quando a noite parece longa' }).click();
   const titulo = page.locator('app-detalhe h1');
@@ -32,6 +35,17 @@ test('shows an audio item, not the video with the same code that was opened befo
   await expect(page).toHaveURL(/homedetalhe\/1\?detalhe=audio/);
   await expect(titulo).toContainText('Conversa na Vereda');
   await expect(page.locator('audio')).toBeAttached();
+
+  await abrirDoMenu(page, 'Vídeos');
+  await expect(page).toHaveURL(/homevideos$/);
+  await page.reload();
+  await expect(page.getByRole('heading', { name: 'Destaques' })).toBeVisible();
+  await page.goBack();
+  await expect(titulo).toContainText('Conversa na Vereda');
+  await page.goBack();
+  await expect(page).toHaveURL(/homeaudio$/);
+  await page.goBack();
+  await expect(titulo).toHaveText('A semente: quando a noite parece longa');
 });
 
 test('runs nothing that the text of a video brings along', async ({ page, servico, abrir }) => {

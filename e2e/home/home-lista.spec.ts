@@ -51,7 +51,7 @@ test("starts again with the first church at a visitor's return", async ({ page, 
   await expect.poll(igrejas).toEqual(['2', '3', '1']);
 });
 
-test('lists what a new address asks for while the page stays, under the name that the church uses', async ({
+test('lists what its address asks for, under the name that the church uses', async ({
   page,
   servico,
   entrar,
@@ -63,10 +63,7 @@ test('lists what a new address asks for while the page stays, under the name tha
   const cartoes = page.locator('app-lista').getByRole('button');
   await expect(page.getByRole('heading', { name: 'Vídeos' })).toBeVisible();
   await expect(cartoes).toHaveCount(20);
-  await page.evaluate(() => {
-    history.pushState(history.state, '', '/r/homelista?detalhe=noticias&codIgreja=2');
-    window.dispatchEvent(new PopStateEvent('popstate', { state: history.state }));
-  });
+  await abrir('/homelista?detalhe=noticias&codIgreja=2');
   await expect(page.getByRole('heading', { name: 'Boletins' })).toBeVisible();
   await expect(cartoes.first()).toContainText(/\d\d\/\d\d\/\d{4}/);
   expect(servico.pedidosDe('ObterListaBoletimEletronico').at(-1)?.endereco).toContain('codIgreja=2');
