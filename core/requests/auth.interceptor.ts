@@ -1,6 +1,5 @@
-import { HttpContextToken, HttpEvent, HttpHandler, HttpInterceptor, HttpRequest } from '@angular/common/http';
-import { inject, Injectable, Injector } from '@angular/core';
-import { Observable } from 'rxjs';
+import { HttpContextToken, HttpInterceptorFn } from '@angular/common/http';
+import { inject } from '@angular/core';
 import { ORV_APP_CONTEXT } from '@core/sessao/contexto';
 import { ehEndpoint, enderecoDoServico } from './endereco';
 
@@ -8,21 +7,15 @@ import { ehEndpoint, enderecoDoServico } from './endereco';
 export const SEM_TOKEN = new HttpContextToken(() => false);
 
 /** Sends endpoints to the service, with the token of the session as it stands at each request. */
-@Injectable()
-export class AuthInterceptor implements HttpInterceptor {
-  // The context makes requests itself: injecting it here could be circular, so each request looks it up.
-  private readonly injector = inject(Injector);
-
-  intercept(request: HttpRequest<unknown>, next: HttpHandler): Observable<HttpEvent<unknown>> {
-    if (!ehEndpoint(request.url)) {
-      return next.handle(request);
-    }
-    const token = !request.context.get(SEM_TOKEN) && this.injector.get(ORV_APP_CONTEXT).usuarioDados.token;
-    return next.handle(
-      request.clone({
-        url: enderecoDoServico(request.url),
-        setHeaders: token ? { Authorization: `Bearer ${token}` } : {},
-      }),
-    );
+export const AuthInterceptor: HttpInterceptorFn = (request, next) => {
+  if (!ehEndpoint(request.url)) {
+    return next(request);
   }
-}
+  const token = !request.context.get(SEM_TOKEN) && inject(ORV_APP_CONTEXT).usuarioDados.token;
+  return next(
+    request.clone({
+      url: enderecoDoServico(request.url),
+      setHeaders: token ? { Authorization: `Bearer ${token}` } : {},
+    }),
+  );
+};

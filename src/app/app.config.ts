@@ -1,5 +1,5 @@
 import { registerLocaleData } from '@angular/common';
-import { HTTP_INTERCEPTORS, provideHttpClient, withInterceptorsFromDi } from '@angular/common/http';
+import { provideHttpClient, withInterceptors } from '@angular/common/http';
 import localePt from '@angular/common/locales/pt';
 import {
   ApplicationConfig,
@@ -18,7 +18,7 @@ import { routes } from './app.routes';
 import { provideIonic } from './ionic';
 import { orvAppInitializerFactory } from './inicializacao';
 import { AppContextService } from './shared/infra/sessao/app-context.service';
-import { AppIdInterceptor } from './shared/infra/sessao/app-id.interceptor';
+import { comAppId } from './shared/infra/sessao/app-id.interceptor';
 import { CargaAntecipada } from './shared/infra/navegacao/carga-antecipada';
 import { CodigoAusente } from './shared/infra/navegacao/codigo-ausente';
 import { ToastService } from './shared/infra/dialogos/toast.service';
@@ -40,11 +40,7 @@ export const appConfig: ApplicationConfig = {
     { provide: RouteReuseStrategy, useClass: PaginasNovas },
     { provide: NavController, useExisting: Navegacao },
     // Below these, the phone build sends every request through its native transport (capacitor.config.ts).
-    provideHttpClient(withInterceptorsFromDi()),
-    { provide: HTTP_INTERCEPTORS, useClass: RespostaInterceptor, multi: true },
-    { provide: HTTP_INTERCEPTORS, useClass: NoCacheInterceptor, multi: true },
-    { provide: HTTP_INTERCEPTORS, useClass: AuthInterceptor, multi: true },
-    { provide: HTTP_INTERCEPTORS, useClass: AppIdInterceptor, multi: true },
+    provideHttpClient(withInterceptors([RespostaInterceptor, NoCacheInterceptor, AuthInterceptor, comAppId])),
     { provide: ORV_DEFAULT_MESSAGE_SERVICE, useExisting: ToastService },
     { provide: ORV_APP_CONTEXT, useExisting: AppContextService },
     { provide: LOCALE_ID, useValue: 'pt-BR' },
