@@ -63,7 +63,7 @@ export class MuralRecadosComponent implements ViewWillEnter {
     this.gravacao
       .executar(this.service.curtirPublicacao(publicacaoCodigo, publicacaoCurti), {
         alvo: publicacaoCodigo,
-        marca: true,
+        imediata: true,
       })
       .subscribe(() =>
         this.mudar(publicacao, {

@@ -181,7 +181,7 @@ describe('Gravacao', () => {
     it('says more where the screen can, and keeps the toast of a switch', () => {
       perder(0, null, { perdida: () => 'Confira as suas inscrições.' });
       expect(dialogo.avisar).toHaveBeenCalledWith('Atenção', 'Confira as suas inscrições.');
-      perder(0, null, { marca: true });
+      perder(0, null, { imediata: true });
       perder(0, null, { pergunta: true });
       expect([toast.error.mock.calls, relidas]).toEqual([[['Erro.'], ['Erro.']], 2]);
     });

@@ -20,7 +20,7 @@ import { DadosEnsinoPresenca, EnsinoPresencaService } from './ensino-presenca.se
 import { EnsinoTurmaRegistroJustificativaComponent } from './ensino-turma-registro-justificativa.component';
 
 interface OpcoesDaPresenca {
-  marca?: boolean;
+  imediata?: boolean;
   reler?: boolean;
   falha?: AoFalhar;
 }
@@ -51,7 +51,7 @@ interface OpcoesDaPresenca {
             [endereco]="endereco"
             [gravando]="gravando"
             [semResposta]="lidos.aviso()"
-            (virar)="salvar($event.pessoa, $event.pessoa.codigo, { presenca: $event.presente }, { marca: true })"
+            (virar)="salvar($event.pessoa, $event.pessoa.codigo, { presenca: $event.presente }, { imediata: true })"
             (codigo)="registrar($event.codigo)"
             (justificar)="janelaJustificativa($event)"
           />
@@ -125,7 +125,7 @@ export class EnsinoTurmaRegistroPresencaComponent implements ViewWillEnter {
 
   protected registrar(codPessoa: number): void {
     const falha = this.lidos.ler(codPessoa, this.avisar);
-    this.salvar({ codPessoa }, codPessoa, { presenca: true }, { marca: true, reler: true, falha });
+    this.salvar({ codPessoa }, codPessoa, { presenca: true }, { imediata: true, reler: true, falha });
   }
 
   protected async janelaJustificativa(pessoa: PessoaNoCheckIn): Promise<void> {
@@ -142,11 +142,11 @@ export class EnsinoTurmaRegistroPresencaComponent implements ViewWillEnter {
     pessoa: DadosEnsinoPresenca,
     codigo: number,
     mudanca: Pick<DadosEnsinoPresenca, 'presenca' | 'justificativa'>,
-    { marca = false, reler = false, falha = this.avisar }: OpcoesDaPresenca = {},
+    { imediata = false, reler = false, falha = this.avisar }: OpcoesDaPresenca = {},
   ): void {
     const lista = this.endereco()?.('');
     const presenca$ = this.service.registrarPresencaPorCodigo({ ...pessoa, ...mudanca, ...this.aula() });
-    this.gravacao.executar(presenca$, { alvo: this.naAula(codigo), marca, falha }).subscribe((resposta) => {
+    this.gravacao.executar(presenca$, { alvo: this.naAula(codigo), imediata, falha }).subscribe((resposta) => {
       this.toast.resposta(resposta);
       if (lista === this.endereco()?.('')) {
         this.checkIn()?.mudar(codigo, mudanca, reler); // otherwise another lesson is on view

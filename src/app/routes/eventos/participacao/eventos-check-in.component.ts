@@ -116,7 +116,7 @@ export class EventosCheckInComponent implements ViewWillEnter {
       switchMap((agora) => (agora && !!agora.presente === presente ? of(null) : registro$)),
     );
     const alvo = this.alvo(codigoPessoa, data);
-    this.gravacao.executar(presenca$, { alvo, marca: true, falha }).subscribe((resposta) => {
+    this.gravacao.executar(presenca$, { alvo, imediata: true, falha }).subscribe((resposta) => {
       this.toast.resposta(resposta);
       if (data === this.data()) {
         this.checkIn()?.mudar(codigoPessoa, { presente }, true);

@@ -164,7 +164,7 @@ export class PresencaCelebracaoComponent implements ViewWillEnter {
       antesDeGravar(),
       switchMap((agora) => (agora && !!agora.presenca !== !!presenca ? of(null) : registro$)),
     );
-    this.gravacao.executar(presenca$, { alvo: this.alvo(celebracao, codPessoa), marca: true }).subscribe(() => {
+    this.gravacao.executar(presenca$, { alvo: this.alvo(celebracao, codPessoa), imediata: true }).subscribe(() => {
       this.mostrarPresenca(celebracao, codPessoa, !presenca, nome);
     });
   }

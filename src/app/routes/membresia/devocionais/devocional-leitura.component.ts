@@ -92,7 +92,7 @@ export class DevocionalLeituraComponent {
       void this.toast.error(mensagem);
     };
     this.gravacao()
-      .executar(pedido$, { alvo: codigo, falha, marca: true })
+      .executar(pedido$, { alvo: codigo, falha, imediata: true })
       .subscribe(() => {
         if (lido() !== marca) {
           this.gravar(this.devocional());
