@@ -17,28 +17,15 @@ const qualquerEndereco: UrlMatcher = (consumed) => ({
 /** The shell, the route tables and the home feed come with the first download; every other screen is loaded later. */
 export const routes: Routes = [
   ...rotasDeTeste,
-  { path: 'login', loadComponent: () => import('./routes/login/login.component').then((m) => m.LoginComponent) },
-  {
-    path: 'loadFailure',
-    loadComponent: () => import('./shared/infra/telas/load-failure.component').then((m) => m.LoadFailureComponent),
-  },
-  { path: 'ajuda', loadComponent: () => import('./routes/ajuda/ajuda.component').then((m) => m.AjudaComponent) },
-  {
-    path: 'novoCadastro',
-    loadComponent: () => import('./routes/novo-cadastro/novo-cadastro.component').then((m) => m.NovoCadastroComponent),
-  },
-  {
-    path: 'usuario',
-    loadComponent: () => import('./shared/menu-usuario/menu-usuario.component').then((m) => m.MenuUsuarioComponent),
-  },
-  {
-    path: 'viewPdf',
-    loadComponent: () => import('./routes/view-pdf/view-pdf.component').then((m) => m.ViewPdfComponent),
-  },
+  { path: 'login', loadComponent: () => import('./routes/login/login.component') },
+  { path: 'loadFailure', loadComponent: () => import('./shared/infra/telas/load-failure.component') },
+  { path: 'ajuda', loadComponent: () => import('./routes/ajuda/ajuda.component') },
+  { path: 'novoCadastro', loadComponent: () => import('./routes/novo-cadastro/novo-cadastro.component') },
+  { path: 'usuario', loadComponent: () => import('./shared/menu-usuario/menu-usuario.component') },
+  { path: 'viewPdf', loadComponent: () => import('./routes/view-pdf/view-pdf.component') },
   {
     path: features_membresia.carteirinhaVirtual.path,
-    loadComponent: () =>
-      import('./routes/membresia/carteirinha/carteirinha.component').then((m) => m.CarteirinhaComponent),
+    loadComponent: () => import('./routes/membresia/carteirinha/carteirinha.component'),
   },
   {
     path: '',
@@ -50,10 +37,7 @@ export const routes: Routes = [
         path: '',
         component: LayoutSmallComponent,
         children: [
-          {
-            path: features_home.aovivo.path,
-            loadComponent: () => import('./home/aovivo/aovivo.component').then((m) => m.AovivoComponent),
-          },
+          { path: features_home.aovivo.path, loadComponent: () => import('./home/aovivo/aovivo.component') },
           {
             path: urlPrefix,
             component: TabsPageComponent,
@@ -61,18 +45,12 @@ export const routes: Routes = [
               { path: '', pathMatch: 'full', redirectTo: 'Home.Institucional' },
               ...telasDeTeste,
               { path: '', children: areas },
-              {
-                matcher: qualquerEndereco,
-                loadComponent: () => import('./layout/iframe/iframe.component').then((m) => m.IFrameComponent),
-              },
+              { matcher: qualquerEndereco, loadComponent: () => import('./layout/iframe/iframe.component') },
             ],
           },
         ],
       },
-      {
-        path: '**',
-        loadComponent: () => import('./shared/infra/telas/blank.component').then((m) => m.BlankComponent),
-      },
+      { path: '**', loadComponent: () => import('./shared/infra/telas/blank.component') },
     ],
   },
 ];

@@ -13,7 +13,7 @@ import { SharedModule } from '../shared/shared.module';
     </ion-content>
   `,
 })
-export class AmostraAbasComponent {
+export default class AmostraAbasComponent {
   protected readonly abas = [
     { texto: 'Dados', icone: people },
     { texto: 'Relato', icone: add },

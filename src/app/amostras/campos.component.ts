@@ -67,7 +67,7 @@ interface Filho {
     </ion-content>
   `,
 })
-export class AmostraCamposComponent {
+export default class AmostraCamposComponent {
   protected readonly form = new OrvFormGroup({
     ...Object.fromEntries(VAZIOS.map((nome) => [nome, new InitControl()])),
     nome: new InitControl('', [Validators.required]),

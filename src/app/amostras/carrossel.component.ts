@@ -45,7 +45,7 @@ const DESTAQUES = ['Culto de domingo', 'Retiro', 'Batismo', 'Ceia do Senhor'];
     }
   `,
 })
-export class AmostraCarrosselComponent {
+export default class AmostraCarrosselComponent {
   protected readonly destaques = signal(DESTAQUES);
   protected readonly mudancas = signal('');
   protected readonly form = new OrvFormGroup({

@@ -17,7 +17,7 @@ import { SharedModule } from '../shared/shared.module';
     </ion-content>
   `,
 })
-export class AmostraDialogosComponent {
+export default class AmostraDialogosComponent {
   protected readonly respostas = signal<string[]>([]);
   protected readonly buscas = new Subject<number>();
   protected readonly achado = toSignal(

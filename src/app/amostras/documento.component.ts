@@ -28,7 +28,7 @@ class AmostraContratoComponent {
     </ion-content>
   `,
 })
-export class AmostraDocumentoComponent {
+export default class AmostraDocumentoComponent {
   protected readonly contrato = AmostraContratoComponent;
   protected readonly dialogo = inject(DialogoService);
   private readonly upload = inject(UploadService);

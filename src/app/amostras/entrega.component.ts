@@ -49,7 +49,7 @@ const TIPOS: Record<string, TipoDeRegistro<object | undefined>> = {
     </ion-content>
   `,
 })
-export class AmostraEntregaComponent {
+export default class AmostraEntregaComponent {
   private readonly entrega = inject(DataTempStorageService);
   private readonly pessoas = inject(PessoaEntregueService);
 

@@ -39,7 +39,7 @@ import { SharedModule } from '../shared/shared.module';
     </ion-content>
   `,
 })
-export class AmostraExibicaoComponent {
+export default class AmostraExibicaoComponent {
   protected readonly campanha = signal<string | undefined>(undefined);
   protected readonly foto = signal('pessoas/pessoa-01.jpg');
 }

@@ -14,7 +14,7 @@ import { SharedModule } from '../shared/shared.module';
     </ion-content>
   `,
 })
-export class AmostraLinksComponent {
+export default class AmostraLinksComponent {
   protected readonly html = signal('');
   protected readonly endereco = 'https://parceiro.example/loja?a=1';
 

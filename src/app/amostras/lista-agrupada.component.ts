@@ -21,7 +21,7 @@ import { SharedModule } from '../shared/shared.module';
     </ion-content>
   `,
 })
-export class AmostraListaAgrupadaComponent {
+export default class AmostraListaAgrupadaComponent {
   protected readonly lista = viewChild.required(ServerSideScrollerComponent);
   protected readonly busca: ConfiguracaoBusca<{ codigo: number; nome: string }> = {
     url: () => 'AmostraParticipantes?pesquisa=',

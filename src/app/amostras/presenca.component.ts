@@ -25,7 +25,7 @@ import { SharedModule } from '../shared/shared.module';
     </ion-content>
   `,
 })
-export class AmostraPresencaComponent {
+export default class AmostraPresencaComponent {
   protected readonly gravacao = new Gravacao();
   protected readonly pessoas = [
     { codigo: 1, nome: 'Ana', presenca: true },

@@ -15,7 +15,7 @@ import { SharedModule } from '../shared/shared.module';
     </ion-content>
   `,
 })
-export class AmostraPublicacaoComponent {
+export default class AmostraPublicacaoComponent {
   protected readonly excluida = signal('');
   private readonly dialogo = inject(DialogoService);
 

@@ -15,7 +15,7 @@ import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
     </ion-content>
   `,
 })
-export class AmostraRecadoComponent {
+export default class AmostraRecadoComponent {
   protected readonly turma = {
     codDestinatario: 7,
     titulo: ' Uma notificação será enviada para todos alunos da turma.',

@@ -21,7 +21,7 @@ import { CULTO } from './registros.component';
     </ion-content>
   `,
 })
-export class AmostraRegistroComponent {
+export default class AmostraRegistroComponent {
   protected readonly culto = registroRecebido(CULTO, '/amostras/registros');
   protected readonly observacao = signal('');
   protected readonly nav = inject(NavController);

@@ -17,7 +17,7 @@ export const CULTO = tipoDeRegistro<{ nome: string }>();
     </ion-content>
   `,
 })
-export class AmostraRegistrosComponent {
+export default class AmostraRegistrosComponent {
   protected readonly CULTO = CULTO;
   protected readonly cultos = [{ nome: 'Culto da manhã' }, { nome: 'Culto da noite' }];
   protected readonly entrega = inject(DataTempStorageService);

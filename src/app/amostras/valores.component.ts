@@ -20,7 +20,7 @@ import { SharedModule } from '../shared/shared.module';
     </ion-content>
   `,
 })
-export class AmostraValoresComponent {
+export default class AmostraValoresComponent {
   protected readonly categorias = signal<ItemDeContribuicao[]>([
     { codCategoria: 1, descricao: 'Dízimo' },
     { codCategoria: 2, descricao: 'Oferta' },

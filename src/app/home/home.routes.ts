@@ -3,7 +3,7 @@ import { features_home } from '@app/shared/infra/features/home';
 import { FICA } from '@app/shared/infra/navegacao/paginas-novas';
 import { HomeComponent } from './home/home.component';
 
-const lista = () => import('./lista/lista.component').then((m) => m.ListaComponent);
+const lista = () => import('./lista/lista.component');
 const convencao = { convencao: true };
 
 export default [
@@ -11,10 +11,7 @@ export default [
   { path: features_home.destaques.path, component: HomeComponent, data: FICA },
   { path: features_home.homeUsuario.path, component: HomeComponent, data: { ...FICA, menuUsuario: true } },
   { path: 'homeconvencao', component: HomeComponent, data: { ...FICA, ...convencao } },
-  {
-    path: features_home.detalhe.path,
-    loadComponent: () => import('./detalhe/detalhe.component').then((m) => m.DetalheComponent),
-  },
+  { path: features_home.detalhe.path, loadComponent: () => import('./detalhe/detalhe.component') },
   { path: features_home.lista.path, loadComponent: lista },
   { path: features_home.videos.path, loadComponent: lista, data: { categoria: 'videos' } },
   { path: 'homevideosconvencao', loadComponent: lista, data: { categoria: 'videos', ...convencao } },

@@ -18,7 +18,7 @@ import { AcaoAoVivo, ModalAoVivoComponent } from './modal-ao-vivo.component';
   templateUrl: './aovivo.component.html',
   styleUrl: './aovivo.component.scss',
 })
-export class AovivoComponent implements ViewWillEnter {
+export default class AovivoComponent implements ViewWillEnter {
   private readonly contexto = inject(AppContextService);
   private readonly dialogo = inject(DialogoService);
   private readonly service = inject(HomeService);

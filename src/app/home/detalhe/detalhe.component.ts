@@ -17,7 +17,7 @@ import { BoletimEletronico, ConteudoMedia, DA_CONVENCAO } from '../registros';
   templateUrl: './detalhe.component.html',
   styleUrl: './detalhe.component.scss',
 })
-export class DetalheComponent {
+export default class DetalheComponent {
   private readonly service = inject(HomeService);
   private readonly upload = inject(UploadService);
   private readonly emNavegador = inject(Platform).is('mobileweb') || inject(Platform).is('desktop');

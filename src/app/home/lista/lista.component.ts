@@ -52,7 +52,7 @@ const MENU: Record<string, FeatureItem> = {
   styleUrl: './lista.component.scss',
   host: { '[class.de-noticias]': 'deNoticias' },
 })
-export class ListaComponent implements ViewWillEnter {
+export default class ListaComponent implements ViewWillEnter {
   private readonly contexto = inject(AppContextService);
   private readonly igrejasService = inject(IgrejasService);
   private readonly nav = inject(NavController);

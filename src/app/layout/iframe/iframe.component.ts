@@ -46,7 +46,7 @@ interface PedidoDoPortal {
     }
   `,
 })
-export class IFrameComponent {
+export default class IFrameComponent {
   private readonly dialogo = inject(DialogoService);
   private readonly link = inject(LinkNavigationService);
   private readonly login = inject(LoginService);

@@ -34,7 +34,7 @@ import { ConfiguracoesService } from '@app/shared/infra/sessao/configuracoes.ser
     }
   `,
 })
-export class AjudaComponent {
+export default class AjudaComponent {
   private readonly config = inject(ConfiguracoesService).config;
   private readonly nav = inject(NavController);
 

@@ -16,7 +16,7 @@ import { RealizarPedidoComponent } from './realizar-pedido.component';
   templateUrl: './pedidos.component.html',
   styleUrl: './pedidos.component.scss',
 })
-export class PedidosComponent {
+export default class PedidosComponent {
   protected readonly configuracaoBusca: ConfiguracaoBusca<PedidoPastoral> = {
     quantidadeDadosIniciais: 25,
     url: () => '/PastoralObterPedidosUsuario',

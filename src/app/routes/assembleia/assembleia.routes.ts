@@ -2,12 +2,6 @@ import { Routes } from '@angular/router';
 import { features_assembleia as features } from '@app/shared/infra/features/assembleia';
 
 export default [
-  {
-    path: features.lista.path,
-    loadComponent: () => import('./assembleia-lista.component').then((m) => m.AssembleiaListaComponent),
-  },
-  {
-    path: features.dashboard.path,
-    loadComponent: () => import('./dashboard.component').then((m) => m.DashboardComponent),
-  },
+  { path: features.lista.path, loadComponent: () => import('./assembleia-lista.component') },
+  { path: features.dashboard.path, loadComponent: () => import('./dashboard.component') },
 ] satisfies Routes;

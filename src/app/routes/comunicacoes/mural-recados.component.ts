@@ -31,7 +31,7 @@ const RECUSADA =
   templateUrl: './mural-recados.component.html',
   styleUrl: './mural-recados.component.scss',
 })
-export class MuralRecadosComponent implements ViewWillEnter {
+export default class MuralRecadosComponent implements ViewWillEnter {
   protected readonly configuracaoBusca: ConfiguracaoBusca<PublicacaoMural> = {
     quantidadeDadosIniciais: 20,
     carregarDadosIniciais: false, // `ionViewWillEnter` loads them

@@ -22,7 +22,7 @@ import { SolicitacaoDiscipulosComponent } from './solicitacao-discipulos.compone
     </ion-content>
   `,
 })
-export class DiscipuladosComponent {
+export default class DiscipuladosComponent {
   private readonly dialogo = inject(DialogoService);
   protected readonly discipulos = viewChild.required(MeusDiscipuladosComponent);
 

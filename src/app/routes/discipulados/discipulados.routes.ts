@@ -1,9 +1,4 @@
 import { Routes } from '@angular/router';
 import { features_discipulado as features } from '@app/shared/infra/features/discipulado';
 
-export default [
-  {
-    path: features.meus.path,
-    loadComponent: () => import('./discipulados.component').then((m) => m.DiscipuladosComponent),
-  },
-] satisfies Routes;
+export default [{ path: features.meus.path, loadComponent: () => import('./discipulados.component') }] satisfies Routes;

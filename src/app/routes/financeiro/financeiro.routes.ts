@@ -4,26 +4,12 @@ import { features_financeiro as features } from '@app/shared/infra/features/fina
 const { campanha } = features;
 
 export default [
-  {
-    path: features.contribuicoes.path,
-    loadComponent: () => import('./pagamentos/contribuicoes.component').then((m) => m.ContribuicoesComponent),
-  },
-  {
-    path: campanha.path,
-    loadComponent: () => import('./campanhas/campanhas-listagem.component').then((m) => m.CampanhasListagemComponent),
-  },
-  {
-    path: campanha.detalhes.path,
-    loadComponent: () => import('./campanhas/campanhas-detalhes.component').then((m) => m.CampanhasDetalhesComponent),
-  },
-  {
-    path: campanha.pagamentos.path,
-    loadComponent: () =>
-      import('./campanhas/campanhas-pagamentos.component').then((m) => m.CampanhasPagamentosComponent),
-  },
+  { path: features.contribuicoes.path, loadComponent: () => import('./pagamentos/contribuicoes.component') },
+  { path: campanha.path, loadComponent: () => import('./campanhas/campanhas-listagem.component') },
+  { path: campanha.detalhes.path, loadComponent: () => import('./campanhas/campanhas-detalhes.component') },
+  { path: campanha.pagamentos.path, loadComponent: () => import('./campanhas/campanhas-pagamentos.component') },
   {
     path: campanha.pagamentoHistorico.path,
-    loadComponent: () =>
-      import('./campanhas/campanhas-pagamento-historico.component').then((m) => m.CampanhasPagamentoHistoricoComponent),
+    loadComponent: () => import('./campanhas/campanhas-pagamento-historico.component'),
   },
 ] satisfies Routes;

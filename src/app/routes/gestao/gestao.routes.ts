@@ -6,16 +6,8 @@ export default [
   {
     path: features.presencaCelebracao.path,
     data: FICA,
-    loadComponent: () =>
-      import('./presencaCelebracao/presenca-celebracao.component').then((m) => m.PresencaCelebracaoComponent),
+    loadComponent: () => import('./presencaCelebracao/presenca-celebracao.component'),
   },
-  {
-    path: features.agenda.path,
-    loadComponent: () => import('./compromisso/compromisso.component').then((m) => m.CompromissoComponent),
-  },
-  {
-    path: features.estatistica.path,
-    data: FICA,
-    loadComponent: () => import('./estatistica/estatistica.component').then((m) => m.EstatisticaComponent),
-  },
+  { path: features.agenda.path, loadComponent: () => import('./compromisso/compromisso.component') },
+  { path: features.estatistica.path, data: FICA, loadComponent: () => import('./estatistica/estatistica.component') },
 ] satisfies Routes;

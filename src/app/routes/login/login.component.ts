@@ -33,7 +33,7 @@ const SENHA_PERDIDA = 'Não sabemos se o e-mail foi enviado. Confira a sua caixa
   templateUrl: './login.component.html',
   styleUrl: './login.component.scss',
 })
-export class LoginComponent {
+export default class LoginComponent {
   protected readonly tamanhoSenha = TAMANHO_SENHA;
   protected readonly config = inject(ConfiguracoesService).config;
   private readonly contexto = inject(AppContextService);

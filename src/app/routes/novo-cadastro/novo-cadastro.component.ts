@@ -38,7 +38,7 @@ const PERDIDA = 'Não sabemos se o seu cadastro foi feito. Confira com a secreta
     }
   `,
 })
-export class NovoCadastroComponent {
+export default class NovoCadastroComponent {
   private readonly service = inject(NovoCadastroService);
   private readonly toast = inject(ToastService);
   private readonly nav = inject(NavController);

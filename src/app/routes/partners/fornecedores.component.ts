@@ -13,7 +13,7 @@ import { ModalDetalhesComponent } from './modal-detalhes.component';
   imports: [ContatosComponent, SharedModule],
   templateUrl: './fornecedores.component.html',
 })
-export class FornecedoresComponent {
+export default class FornecedoresComponent {
   private readonly service = inject(FornecedoresService);
   private readonly dialogo = inject(DialogoService);
   private readonly link = inject(LinkNavigationService);

@@ -2,8 +2,5 @@ import { Routes } from '@angular/router';
 import { features_fornecedor as features } from '@app/shared/infra/features/fornecedor';
 
 export default [
-  {
-    path: features.listaFornecedores.path,
-    loadComponent: () => import('./fornecedores.component').then((m) => m.FornecedoresComponent),
-  },
+  { path: features.listaFornecedores.path, loadComponent: () => import('./fornecedores.component') },
 ] satisfies Routes;

@@ -53,7 +53,7 @@ const SEM_DESTINO = 'javascript:void(0)';
   `,
   styleUrl: './view-pdf.component.scss',
 })
-export class ViewPdfComponent implements ViewWillLeave {
+export default class ViewPdfComponent implements ViewWillLeave {
   private readonly link = inject(LinkNavigationService);
   private readonly parametros = inject(ActivatedRoute).snapshot.queryParamMap;
   private readonly router = inject(Router);

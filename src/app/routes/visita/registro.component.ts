@@ -41,7 +41,7 @@ interface FormularioDaVisita {
   imports: [PerguntaComponent, SharedModule],
   templateUrl: './registro.component.html',
 })
-export class RegistroComponent {
+export default class RegistroComponent {
   protected readonly origem = registroRecebido(VISITA, features.visita.url);
   protected readonly gravacao = new Gravacao({ dizNaoSalvo: () => !!this.visita.valor && this.mudou() });
   /** Those who can go along on the visit, and who does. */

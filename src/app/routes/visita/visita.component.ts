@@ -40,7 +40,7 @@ const REALIZADAS = 1;
     </ion-content>
   `,
 })
-export class VisitaComponent implements ViewWillEnter {
+export default class VisitaComponent implements ViewWillEnter {
   protected readonly filtroSelecionado = signal(0);
   protected readonly abas = [
     { texto: 'Não realizadas', icone: todayOutline },

@@ -7,7 +7,7 @@ export class AbrirMenuUsuarioService {
   private readonly dialogo = inject(DialogoService);
 
   async abrir(): Promise<void> {
-    const { MenuUsuarioComponent } = await import('./menu-usuario.component');
+    const { default: MenuUsuarioComponent } = await import('./menu-usuario.component');
     await this.dialogo.modal(MenuUsuarioComponent);
   }
 }

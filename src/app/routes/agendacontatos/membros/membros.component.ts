@@ -14,7 +14,7 @@ import { ModalMensagemAppComponent } from './modal-mensagem-app.component';
   imports: [ContatosComponent, SharedModule],
   templateUrl: './membros.component.html',
 })
-export class MembrosComponent {
+export default class MembrosComponent {
   protected readonly busca = new BuscaDeContatos<ContatoMembro>('/ListarAgendaContato', 'nome');
   protected readonly codigoProprio = inject(AppContextService).usuarioDados.codigo;
 

@@ -10,7 +10,7 @@ import { ContatoProfissional } from '../contatos';
   imports: [ContatosComponent, SharedModule],
   templateUrl: './profissionais.component.html',
 })
-export class ProfissionaisComponent {
+export default class ProfissionaisComponent {
   /** Whatever was typed is searched for among the professions. */
   protected readonly busca = new BuscaDeContatos<ContatoProfissional>('/ListarProfissionais', 'Profissao');
 

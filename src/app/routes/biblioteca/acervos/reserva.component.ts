@@ -28,7 +28,7 @@ import { BibliotecaReservaService, InfoLivro } from './biblioteca-reserva.servic
     }
   `,
 })
-export class ReservaComponent implements ViewWillEnter {
+export default class ReservaComponent implements ViewWillEnter {
   protected readonly gravacao = new Gravacao();
 
   private readonly codigo = Number(inject(ActivatedRoute).snapshot.paramMap.get('id'));

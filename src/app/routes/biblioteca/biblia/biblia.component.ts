@@ -29,7 +29,7 @@ interface Lido {
   templateUrl: './biblia.component.html',
   styleUrl: './biblia.component.scss',
 })
-export class BibliaComponent implements ViewWillEnter {
+export default class BibliaComponent implements ViewWillEnter {
   /** What the person has asked for last. */
   private readonly pedido = signal<Pedido>({ versao: 'NVI' });
 

@@ -60,7 +60,7 @@ const LISTA = '/ObterCanticos';
     }
   `,
 })
-export class HinarioComponent {
+export default class HinarioComponent {
   /** Undefined until the person types; an emptied field gives an empty text. */
   protected readonly termo = signal<string | undefined>(undefined);
   protected readonly configuracaoBusca: ConfiguracaoBusca<Cancao> = {

@@ -52,7 +52,7 @@ interface Aluno {
     </ion-content>
   `,
 })
-export class EnsinoTurmaAlunoComponent {
+export default class EnsinoTurmaAlunoComponent {
   protected readonly features = features;
   protected readonly acoes = inject(AcoesDoInscritoService);
   protected readonly turma = registroRecebido(TURMA, features.participacoes.url);

@@ -23,7 +23,7 @@ const SEM_VOLTA = 'Esse processo não poderá ser revertido. Deseja realmente co
   imports: [CabecalhoTurmaComponent, QuestaoEadComponent, SharedModule, VideoComponent],
   templateUrl: './ead-aula.component.html',
 })
-export class EadAulaComponent {
+export default class EadAulaComponent {
   protected readonly turma = new TurmaDoEndereco();
   protected readonly upload = inject(UploadService);
   private readonly codAula = Number(inject(ActivatedRoute).snapshot.paramMap.get('codEnsinoCursoGradeEad'));

@@ -18,7 +18,7 @@ const MAXIMO = 32;
   templateUrl: './ead-lista.component.html',
   styleUrl: './ead-lista.component.scss',
 })
-export class EadListaComponent implements ViewWillEnter {
+export default class EadListaComponent implements ViewWillEnter {
   protected readonly turma = new TurmaDoEndereco();
   protected readonly upload = inject(UploadService);
   private readonly nav = inject(NavController);

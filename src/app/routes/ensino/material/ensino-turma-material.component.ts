@@ -19,7 +19,7 @@ import { EnsinoMaterialService } from './ensino-material.service';
     </ion-content>
   `,
 })
-export class EnsinoTurmaMaterialComponent implements ViewWillEnter {
+export default class EnsinoTurmaMaterialComponent implements ViewWillEnter {
   private readonly service = inject(EnsinoMaterialService);
 
   protected readonly turma = registroRecebido(TURMA, features.participacoes.url);

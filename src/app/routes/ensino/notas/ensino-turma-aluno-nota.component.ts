@@ -55,7 +55,7 @@ const exata = (soma: number) => Number(soma.toFixed(6));
     }
   `,
 })
-export class EnsinoTurmaAlunoNotaComponent {
+export default class EnsinoTurmaAlunoNotaComponent {
   protected readonly turma = registroRecebido(TURMA, features.participacoes.url);
   protected readonly codigo = signal<number | undefined>(undefined);
 

@@ -35,7 +35,7 @@ interface Digitada {
     }
   `,
 })
-export class EnsinoTurmaRegistroNotaComponent implements ViewWillEnter {
+export default class EnsinoTurmaRegistroNotaComponent implements ViewWillEnter {
   protected readonly turma = registroRecebido(TURMA, features.participacoes.url);
   protected readonly codigo = signal<number | undefined>(undefined);
   protected readonly gravacao = new Gravacao({ dizNaoSalvo: () => this.temDigitadas() });

@@ -38,7 +38,7 @@ import { EnsinoCalendarioPresenca, EnsinoPresencaService } from './ensino-presen
     </ion-content>
   `,
 })
-export class EnsinoTurmaAlunoPresencaComponent implements ViewWillEnter {
+export default class EnsinoTurmaAlunoPresencaComponent implements ViewWillEnter {
   protected readonly turma = registroRecebido(TURMA, features.participacoes.url);
 
   private readonly datas = inject(OrvDateService);

@@ -60,7 +60,7 @@ interface OpcoesDaPresenca {
     </ion-content>
   `,
 })
-export class EnsinoTurmaRegistroPresencaComponent implements ViewWillEnter {
+export default class EnsinoTurmaRegistroPresencaComponent implements ViewWillEnter {
   protected readonly turma = registroRecebido(TURMA, features.participacoes.url);
   protected readonly codigo = signal<number | undefined>(undefined);
   private readonly gravacao = new Gravacao({ trava: 'chamada da turma' });

@@ -60,7 +60,7 @@ type GrupoDaPergunta = FormGroup<{ [Campo in keyof PerguntaInscricao]: FormContr
     </ion-footer>
   `,
 })
-export class FormularioComponent implements ViewWillEnter, ViewWillLeave {
+export default class FormularioComponent implements ViewWillEnter, ViewWillLeave {
   private readonly inscricao = registroRecebido(INSCRICAO, features.inscricoes.url);
 
   protected readonly numero = TipoRespostaEnum.Numero;

@@ -32,7 +32,7 @@ const { Acompanhante, Participante } = InscricaoTipoPessoa;
   imports: [CurrencyPipe, InscricaoAnteriorComponent, ParticipanteComponent, SharedModule, TitleCasePipe],
   templateUrl: './inscricao.component.html',
 })
-export class InscricaoComponent implements ViewWillEnter {
+export default class InscricaoComponent implements ViewWillEnter {
   protected readonly inscricao = registroRecebido(INSCRICAO, features.inscricoes.url);
   protected readonly entrada = entradaDePessoas(this.inscricao);
   protected readonly participantes = this.entrada.participantes;

@@ -23,7 +23,7 @@ import { EventoParaInscricao, nomeDaOferta } from './registros';
   templateUrl: './detalhes.component.html',
   styleUrl: './detalhes.component.scss',
 })
-export class DetalhesComponent implements ViewWillEnter {
+export default class DetalhesComponent implements ViewWillEnter {
   protected readonly origem = registroRecebido(EVENTO, features.inscricoes.url);
   protected readonly gravacao = new Gravacao();
   protected readonly nomeDaOferta = nomeDaOferta;

@@ -77,7 +77,7 @@ const BOTOES: Record<number, { texto: string; abrePagina?: boolean }> = {
     }
   `,
 })
-export class EnsinoInscricoesComponent implements ViewWillEnter {
+export default class EnsinoInscricoesComponent implements ViewWillEnter {
   protected readonly botoes = BOTOES;
   protected readonly cursos = features_ensino.inscricoes;
   /** Only typing narrows the list: on every entry all of it shows, even with a text left in the search field. */

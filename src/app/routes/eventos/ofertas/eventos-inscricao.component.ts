@@ -25,7 +25,7 @@ import { codigoDaOferta, EventoParaInscricao, nomeDaOferta } from './registros';
   templateUrl: './eventos-inscricao.component.html',
   styleUrl: './eventos-inscricao.component.scss',
 })
-export class EventosInscricaoComponent implements ViewWillEnter {
+export default class EventosInscricaoComponent implements ViewWillEnter {
   /** Only typing narrows the list: on every entry all of it shows, even with a text left in the search field. */
   protected readonly filtro = signal('');
   protected readonly nomeDaOferta = nomeDaOferta;

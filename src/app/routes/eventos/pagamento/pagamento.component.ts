@@ -98,7 +98,7 @@ interface Cartao {
     }
   `,
 })
-export class PagamentoComponent implements OnDestroy, ViewWillEnter {
+export default class PagamentoComponent implements OnDestroy, ViewWillEnter {
   protected readonly inscricao = registroRecebido(INSCRICAO, features.inscricoes.url);
   protected readonly gravacao = new Gravacao();
   protected readonly icones = ICONES;

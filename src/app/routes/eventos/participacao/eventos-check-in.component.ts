@@ -46,7 +46,7 @@ import { TitleEventosComponent } from './title-eventos.component';
     </ion-content>
   `,
 })
-export class EventosCheckInComponent implements ViewWillEnter {
+export default class EventosCheckInComponent implements ViewWillEnter {
   protected readonly evento = registroRecebido(MEU_EVENTO, features.participo.url);
 
   private readonly relogio = inject(OrvDateService);

@@ -24,7 +24,7 @@ function inscricoesPor(texto?: string | null): DadosDoGrafico {
   templateUrl: './eventos-dashboard.component.html',
   styleUrl: './eventos-dashboard.component.scss',
 })
-export class EventosDashboardComponent implements ViewWillEnter {
+export default class EventosDashboardComponent implements ViewWillEnter {
   private readonly service = inject(EventoDashboardService);
 
   protected readonly evento = registroRecebido(MEU_EVENTO, features.participo.url);

@@ -71,7 +71,7 @@ const CONFIRMADO = { icone: 'la-money-check-alt', texto: 'PAGAMENTO CONFIRMADO' 
     </ion-content>
   `,
 })
-export class EventsInscritosComponent implements ViewWillEnter {
+export default class EventsInscritosComponent implements ViewWillEnter {
   protected readonly features = features;
   protected readonly acoes = inject(AcoesDoInscritoService);
   protected readonly evento = registroRecebido(MEU_EVENTO, features.participo.url);

@@ -19,7 +19,7 @@ import { TitleEventosComponent } from './title-eventos.component';
     </ion-content>
   `,
 })
-export class EventosMaterialComponent implements ViewWillEnter {
+export default class EventosMaterialComponent implements ViewWillEnter {
   private readonly service = inject(EventoMaterialService);
 
   protected readonly evento = registroRecebido(MEU_EVENTO, features.participo.url);

@@ -17,7 +17,7 @@ const QUITADA = [SituacaoInscricaoPagamentoEnum.Pago, SituacaoInscricaoPagamento
   imports: [ActionSelectSheetComponent, SharedModule],
   templateUrl: './eventos-participacao.component.html',
 })
-export class EventosParticipacaoComponent implements ViewWillEnter {
+export default class EventosParticipacaoComponent implements ViewWillEnter {
   protected readonly search = signal('');
   /** Only typing narrows the list: on every entry all of it shows, even with a text left in the search field. */
   protected readonly filtro = signal('');

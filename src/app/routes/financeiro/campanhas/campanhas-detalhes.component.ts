@@ -37,7 +37,7 @@ const { campanha: lista } = features_financeiro;
     }
   `,
 })
-export class CampanhasDetalhesComponent implements ViewWillEnter {
+export default class CampanhasDetalhesComponent implements ViewWillEnter {
   protected readonly origem = registroRecebido(CAMPANHA, lista.url);
 
   private readonly dialogo = inject(DialogoService);

@@ -40,7 +40,7 @@ const { detalhes, pagamentos, pagamentoHistorico } = features_financeiro.campanh
     }
   `,
 })
-export class CampanhasListagemComponent implements ViewWillEnter {
+export default class CampanhasListagemComponent implements ViewWillEnter {
   private readonly dialogo = inject(DialogoService);
   private readonly entrega = inject(DataTempStorageService);
   private readonly service = inject(CampanhaService);

@@ -67,7 +67,7 @@ const [EFETUADOS, PENDENTES] = [0, 1];
     </ion-content>
   `,
 })
-export class CampanhasPagamentoHistoricoComponent implements ViewWillEnter {
+export default class CampanhasPagamentoHistoricoComponent implements ViewWillEnter {
   protected readonly origem = registroRecebido(CAMPANHA, features_financeiro.campanha.url);
   protected readonly aba = signal(PENDENTES);
   protected readonly pendentes = PENDENTES;

@@ -37,7 +37,7 @@ interface Promessa {
   imports: [IonSpinner, SharedModule, SucessoComponent],
   templateUrl: './campanhas-pagamentos.component.html',
 })
-export class CampanhasPagamentosComponent implements ViewWillEnter {
+export default class CampanhasPagamentosComponent implements ViewWillEnter {
   protected readonly origem = registroRecebido(CAMPANHA, lista.url);
   protected readonly gravacao = new Gravacao({ trava: `participação ${this.origem.codigo}` });
   /** Thanks for the pledge stand in place of the form. */

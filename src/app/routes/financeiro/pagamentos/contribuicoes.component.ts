@@ -25,7 +25,7 @@ const [PENDENTES, EFETUADOS] = [0, 1];
   imports: [CurrencyPipe, EscolhaComponent, SharedModule],
   templateUrl: './contribuicoes.component.html',
 })
-export class ContribuicoesComponent implements ViewWillEnter {
+export default class ContribuicoesComponent implements ViewWillEnter {
   protected readonly abas = [
     { texto: 'Pendentes', icone: alarmOutline },
     { texto: 'Efetuados', icone: logoUsd },

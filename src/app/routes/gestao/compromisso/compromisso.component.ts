@@ -38,7 +38,7 @@ const DIA = 'YYYY-MM-DD';
     }
   `,
 })
-export class CompromissoComponent implements ViewWillEnter {
+export default class CompromissoComponent implements ViewWillEnter {
   /** Any day of the month that is shown. */
   protected readonly competencia = signal(dayjs().format(DIA));
   protected readonly codCategoria = signal<number | string | undefined>(0);

@@ -33,7 +33,7 @@ import { ModalGraficoTelaCheiaComponent } from './modal-grafico-tela-cheia.compo
     }
   `,
 })
-export class EstatisticaComponent implements ViewWillEnter {
+export default class EstatisticaComponent implements ViewWillEnter {
   protected readonly PEQUENOS_GRUPOS = PEQUENOS_GRUPOS;
   protected readonly MINISTERIOS = MINISTERIOS;
   protected readonly filtroSelecionado = signal(GERAL);

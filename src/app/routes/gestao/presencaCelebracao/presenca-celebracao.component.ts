@@ -39,7 +39,7 @@ type Modo = 'Nome' | 'QRCode' | 'Lista Reservas' | 'Grupo';
   templateUrl: './presenca-celebracao.component.html',
   styleUrl: './presenca-celebracao.component.scss',
 })
-export class PresencaCelebracaoComponent implements ViewWillEnter {
+export default class PresencaCelebracaoComponent implements ViewWillEnter {
   protected readonly gravacao = new Gravacao();
   /** The chosen one stays, as it was read then, while the list still has it. */
   protected readonly celebracao = linkedSignal<CelebracaoCalendario[], CelebracaoCalendario | undefined>({

@@ -27,7 +27,7 @@ const TIPOS = [TODOS, TipoAgenda.Culto, TipoAgenda.Evento, TipoAgenda.Ensino, Ti
   templateUrl: './agenda.component.html',
   styleUrl: './agenda.component.scss',
 })
-export class AgendaComponent implements ViewWillEnter {
+export default class AgendaComponent implements ViewWillEnter {
   private readonly service = inject(IgrejasService);
 
   protected readonly contexto = inject(AppContextService);

@@ -62,7 +62,7 @@ function montarPagina(html: string, chave: string): string {
     }
   `,
 })
-export class InstitucionalComponent implements ViewWillEnter {
+export default class InstitucionalComponent implements ViewWillEnter {
   private readonly links = inject(LinksExternos);
   private readonly sanitizer = inject(DomSanitizer);
   private readonly contexto = inject(AppContextService);

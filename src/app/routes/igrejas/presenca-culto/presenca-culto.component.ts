@@ -45,7 +45,7 @@ const ESPERA_SOBRE_RESERVA = 200;
     </ion-content>
   `,
 })
-export class PresencaCultoComponent implements ViewWillEnter, ViewWillLeave {
+export default class PresencaCultoComponent implements ViewWillEnter, ViewWillLeave {
   private readonly service = inject(PresentaCultoService);
   private readonly contexto = inject(AppContextService);
   private readonly entrega = inject(DataTempStorageService);

@@ -41,7 +41,7 @@ import { CartaoCriancaComponent } from '../pecas/cartao-crianca.component';
     </ion-content>
   `,
 })
-export class CadastroComponent implements ViewWillEnter {
+export default class CadastroComponent implements ViewWillEnter {
   private readonly dialogo = inject(DialogoService);
   private readonly kids = inject(KidsService);
   private readonly pessoas = inject(PessoaEntregueService);

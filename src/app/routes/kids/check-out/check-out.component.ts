@@ -31,7 +31,7 @@ import { CartaoCriancaComponent } from '../pecas/cartao-crianca.component';
     </ion-content>
   `,
 })
-export class CheckOutComponent implements ViewWillEnter {
+export default class CheckOutComponent implements ViewWillEnter {
   private readonly checkout = inject(CheckoutKidsService);
   private readonly dados = inject(DataTempStorageService);
   private readonly kids = inject(KidsService);

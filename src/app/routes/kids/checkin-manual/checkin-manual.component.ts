@@ -15,7 +15,7 @@ import { BuscaResponsavelComponent } from '../pecas/busca-responsavel.component'
     </ion-content>
   `,
 })
-export class CheckinManualComponent implements ViewWillEnter {
+export default class CheckinManualComponent implements ViewWillEnter {
   private readonly busca = viewChild.required(BuscaResponsavelComponent);
 
   protected readonly lista = features_kids.voluntarioListaCheckinManual.url;

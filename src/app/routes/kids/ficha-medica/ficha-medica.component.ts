@@ -50,7 +50,7 @@ import { CartaoCriancaComponent } from '../pecas/cartao-crianca.component';
     }
   `,
 })
-export class FichaMedicaComponent implements ViewWillEnter {
+export default class FichaMedicaComponent implements ViewWillEnter {
   private readonly service = inject(FichaMedicaService);
 
   protected readonly entrega = registroRecebido(CRIANCA_NA_SALA, features_kids.listaKids.url);

@@ -18,7 +18,7 @@ import { CriancasDaTela } from '../pecas/criancas-da-tela';
   imports: [CartaoCriancaComponent, SharedModule],
   templateUrl: './lista-checkout-manual.component.html',
 })
-export class ListaCheckoutManualComponent {
+export default class ListaCheckoutManualComponent {
   private readonly dialogo = inject(DialogoService);
   private readonly kids = inject(KidsService);
   private readonly nav = inject(NavController);

@@ -29,7 +29,7 @@ import { KidsService } from '../kids.service';
     </ion-content>
   `,
 })
-export class MaterialComponent {
+export default class MaterialComponent {
   private readonly kids = inject(KidsService);
 
   protected readonly arquivos = inject(AcoesDoArquivoService);

@@ -30,7 +30,7 @@ import { KidsService } from '../kids.service';
     }
   `,
 })
-export class OcorrenciaComponent {
+export default class OcorrenciaComponent {
   private readonly kids = inject(KidsService);
 
   protected readonly ocorrencias = new ListaDaTela(() => this.kids.obterOcorrencia());

@@ -34,7 +34,7 @@ import { CartaoCriancaComponent } from '../pecas/cartao-crianca.component';
     </ion-content>
   `,
 })
-export class ReservaEfetuadaComponent implements ViewWillEnter {
+export default class ReservaEfetuadaComponent implements ViewWillEnter {
   private readonly kids = inject(KidsService);
 
   protected readonly horario = registroRecebido(HORARIO, features_kids.reserva.url);

@@ -47,7 +47,7 @@ import { KidsService } from '../kids.service';
     </ion-content>
   `,
 })
-export class ReservaComponent implements ViewWillEnter {
+export default class ReservaComponent implements ViewWillEnter {
   private readonly entrega = inject(DataTempStorageService);
   private readonly kids = inject(KidsService);
 

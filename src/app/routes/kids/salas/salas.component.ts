@@ -31,7 +31,7 @@ const cartaoDe = ({ codKids, data, horaInicial }: KidsSala) => [codKids, data, h
   imports: [SharedModule],
   templateUrl: './salas.component.html',
 })
-export class SalasComponent implements ViewWillEnter {
+export default class SalasComponent implements ViewWillEnter {
   protected readonly abas = [
     { texto: 'Passadas', icone: calendarOutline },
     { texto: 'Disponíveis', icone: todayOutline },

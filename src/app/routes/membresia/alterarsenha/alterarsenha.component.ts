@@ -46,7 +46,7 @@ const PERDIDA = 'Não sabemos se a sua senha mudou. Se precisar entrar de novo, 
     </ion-content>
   `,
 })
-export class AlterarsenhaComponent {
+export default class AlterarsenhaComponent {
   protected readonly tamanho = TAMANHO_SENHA;
   protected readonly gravacao = new Gravacao();
   protected readonly mensagemErro = signal('');

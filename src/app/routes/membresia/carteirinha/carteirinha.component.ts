@@ -19,7 +19,7 @@ import { CarteirinhaService, DadosCarteirinha } from './carteirinha.service';
     }
   `,
 })
-export class CarteirinhaComponent {
+export default class CarteirinhaComponent {
   protected readonly dadosCarteirinha = signal<DadosCarteirinha | null>(null);
   protected readonly validade = new Date(new Date().getFullYear(), 11, 31);
   protected readonly usuario = inject(AppContextService).usuarioDados;

@@ -23,7 +23,7 @@ import { DadosHelp, HelpModalComponent } from './help-modal/help-modal.component
   templateUrl: './dados-pessoais.component.html',
   styles: '.doador { margin: 12px 4px 0; }',
 })
-export class DadosPessoaisComponent implements ViewWillEnter {
+export default class DadosPessoaisComponent implements ViewWillEnter {
   private readonly service = inject(DadosPessoaisService);
   private readonly contexto = inject(AppContextService);
   private readonly dialogo = inject(DialogoService);

@@ -21,7 +21,7 @@ const BANNER = '/assets/orvalia-banner-default.png';
   imports: [IonHeader, IonTitle, IonToolbar, SharedModule],
   templateUrl: './devocionais-detalhe.component.html',
 })
-export class DevocionaisDetalheComponent implements ViewWillEnter {
+export default class DevocionaisDetalheComponent implements ViewWillEnter {
   private readonly darLugar = darLugar();
   private readonly dialogo = inject(DialogoService);
   private readonly rota = inject(ActivatedRoute);

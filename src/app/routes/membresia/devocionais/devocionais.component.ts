@@ -16,7 +16,7 @@ import { Devocional, DevocionalService } from './devocional.service';
   templateUrl: './devocionais.component.html',
   styleUrl: './devocionais.component.scss',
 })
-export class DevocionaisComponent implements ViewWillEnter {
+export default class DevocionaisComponent implements ViewWillEnter {
   private readonly cache = inject(CacheHelperService);
   private readonly nav = inject(NavController);
   private readonly service = inject(DevocionalService);

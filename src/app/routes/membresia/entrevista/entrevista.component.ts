@@ -41,7 +41,7 @@ type GrupoDaPergunta = FormGroup<{ [Campo in keyof PerguntaResposta]: FormContro
   templateUrl: './entrevista.component.html',
   styleUrl: './entrevista.component.scss',
 })
-export class EntrevistaComponent {
+export default class EntrevistaComponent {
   private readonly service = inject(EntrevistaService);
   private readonly toast = inject(ToastService);
   private readonly codUsuario = inject(AppContextService).usuarioDados.codigo;

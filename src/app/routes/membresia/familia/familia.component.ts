@@ -28,7 +28,7 @@ import { ModalParentesComponent } from './modal-parentes/modal-parentes.componen
   styles: '.parentesco { font-size: 0.8em; }',
   templateUrl: './familia.component.html',
 })
-export class FamiliaComponent {
+export default class FamiliaComponent {
   protected readonly abas = [
     { texto: 'Famíliares', icone: people },
     { texto: 'Parentes', icone: add },

@@ -16,7 +16,7 @@ import { FichaMedica, FichaMedicaService } from './ficha-medica.service';
   imports: [SharedModule],
   templateUrl: './ficha-medica.component.html',
 })
-export class FichaMedicaComponent {
+export default class FichaMedicaComponent {
   protected readonly abas = [
     { texto: 'Necessidades Especiais', icone: medkitOutline },
     { texto: 'Problemas Crônicos/Alergias', icone: medicalOutline },

@@ -15,7 +15,7 @@ import { Privacidade, PrivacidadeService } from './privacidade.service';
   templateUrl: './privacidade.component.html',
   styleUrl: './privacidade.component.scss',
 })
-export class PrivacidadeComponent {
+export default class PrivacidadeComponent {
   protected readonly grupos = grupos;
   protected readonly orvFormGroup = new OrvFormGroup<Privacidade>(
     Object.fromEntries(grupos.flatMap(({ opcoes }) => opcoes).map(({ chave }) => [chave, new InitControl()])),

@@ -23,7 +23,7 @@ const CAMPOS =
   imports: [SharedModule],
   templateUrl: './profissional.component.html',
 })
-export class ProfissionalComponent {
+export default class ProfissionalComponent {
   protected readonly abas = [
     { texto: 'Endereço', icone: location },
     { texto: 'Contato', icone: call },

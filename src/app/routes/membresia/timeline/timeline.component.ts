@@ -12,7 +12,7 @@ import { Acontecimento, TimelineService } from './timeline.service';
   templateUrl: './timeline.component.html',
   styleUrl: './timeline.component.scss',
 })
-export class TimelineComponent {
+export default class TimelineComponent {
   private readonly service = inject(TimelineService);
   private readonly codPessoa =
     Number(inject(ActivatedRoute).snapshot.paramMap.get('codPessoa')) || inject(AppContextService).usuarioDados.codigo;

@@ -61,7 +61,7 @@ import { VisitantesDetalhesMensalComponent } from './visitantes-detalhes-mensal.
     }
   `,
 })
-export class VisitantesTotalizacaoComponent implements ViewWillEnter {
+export default class VisitantesTotalizacaoComponent implements ViewWillEnter {
   private readonly service = inject(VisitanteService);
   private readonly contexto = inject(AppContextService);
   private readonly datas = inject(OrvDateService);

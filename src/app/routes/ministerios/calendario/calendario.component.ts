@@ -46,7 +46,7 @@ import { MinisteriosService } from '../ministerios.service';
     }
   `,
 })
-export class CalendarioComponent implements ViewWillEnter {
+export default class CalendarioComponent implements ViewWillEnter {
   private readonly service = inject(MinisteriosService);
   protected readonly dias = new ListaDoMinisterio(({ codMinisterio }) =>
     this.service.obterListaMinisterioCalendario(codMinisterio),

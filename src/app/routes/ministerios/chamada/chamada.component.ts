@@ -25,7 +25,7 @@ import { EncontroComponent } from './encontro.component';
     </ion-content>
   `,
 })
-export class ChamadaComponent implements ViewWillEnter {
+export default class ChamadaComponent implements ViewWillEnter {
   private readonly entrega = inject(DataTempStorageService);
   private readonly service = inject(ChamadaService);
   protected readonly encontros = new ListaDoMinisterio(({ codMinisterio }) =>

@@ -41,7 +41,7 @@ const SE_TROCAR = 'Se trocar, você perde as presenças que marcou e não salvou
   imports: [CabecalhoMinisterioComponent, EncontroComponent, SemRespostaComponent, SharedModule],
   templateUrl: './presenca-manual.component.html',
 })
-export class PresencaManualComponent implements ViewWillLeave {
+export default class PresencaManualComponent implements ViewWillLeave {
   protected readonly ministerio = registroRecebido(MINISTERIO, features.participacoes.url);
   protected readonly encontro = registroRecebido(ENCONTRO, features.chamada.url);
   protected readonly form = new OrvFormGroup<{ codigoPessoa: string }>({

@@ -21,7 +21,7 @@ import { comHomonimos, PessoaNaTela } from './pessoas-da-escala';
   imports: [CabecalhoMinisterioComponent, CelebracaoComponent, SharedModule],
   templateUrl: './culto-selecionado.component.html',
 })
-export class CultoSelecionadoComponent {
+export default class CultoSelecionadoComponent {
   /** True while the roster is planned, false when the leader records who was there. */
   protected readonly escala = inject(ActivatedRoute).snapshot.paramMap.get('escala') === 'true';
   private readonly lista = `${features.escala.url}/${this.escala}`;

@@ -38,7 +38,7 @@ import { CULTO_DA_ESCALA, EscalaService } from './escala.service';
     </ion-content>
   `,
 })
-export class EscalaComponent implements ViewWillEnter {
+export default class EscalaComponent implements ViewWillEnter {
   private readonly entrega = inject(DataTempStorageService);
   private readonly service = inject(EscalaService);
   /** True while the roster is planned, false when the leader records who was there. */

@@ -34,7 +34,7 @@ import { ParticipanteMinisterio, SituacaoMinisterio } from '../registros';
     </ion-content>
   `,
 })
-export class ExParticipantesComponent implements ViewWillEnter {
+export default class ExParticipantesComponent implements ViewWillEnter {
   private readonly lista = viewChild(ServerSideScrollerComponent);
   protected readonly pessoas = new PessoasDoMinisterio(SituacaoMinisterio.ExParticipante, this.lista);
 

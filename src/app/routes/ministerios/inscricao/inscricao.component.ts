@@ -29,7 +29,7 @@ interface MinisterioAberto {
   imports: [SharedModule],
   templateUrl: './inscricao.component.html',
 })
-export class InscricaoComponent {
+export default class InscricaoComponent {
   /** Null while there is no search. A text that was deleted by hand is a search for an empty text. */
   protected readonly pesquisa = signal<string | null>(null);
   protected readonly configuracaoBusca: ConfiguracaoBusca<MinisterioAberto> = {

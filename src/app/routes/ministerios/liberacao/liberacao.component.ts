@@ -34,7 +34,7 @@ import { ParticipanteMinisterio, SituacaoMinisterio } from '../registros';
     </ion-content>
   `,
 })
-export class LiberacaoComponent implements ViewWillEnter {
+export default class LiberacaoComponent implements ViewWillEnter {
   private readonly lista = viewChild(ServerSideScrollerComponent);
   protected readonly pessoas = new PessoasDoMinisterio(SituacaoMinisterio.AguardandoLiberacao, this.lista);
 

@@ -19,7 +19,7 @@ import { LiderancaService } from './lideranca.service';
     </ion-content>
   `,
 })
-export class LiderancaComponent implements ViewWillEnter {
+export default class LiderancaComponent implements ViewWillEnter {
   private readonly dialogo = inject(DialogoService);
   private readonly service = inject(LiderancaService);
   protected readonly lideres = new ListaDoMinisterio(({ codMinisterio }) =>

@@ -22,7 +22,7 @@ import { MaterialService } from './material.service';
     </ion-content>
   `,
 })
-export class MaterialComponent implements ViewWillEnter {
+export default class MaterialComponent implements ViewWillEnter {
   private readonly service = inject(MaterialService);
 
   protected readonly materiais = new ListaDoMinisterio(({ codMinisterio, lider }) =>

@@ -22,7 +22,7 @@ import { Culto, CULTO_DA_DISPONIBILIDADE, MinhaEscalaService } from './minha-esc
   templateUrl: './celebracao-selecionada.component.html',
   host: { '[class.com-marcas]': 'disponiveis().size' },
 })
-export class CelebracaoSelecionadaComponent {
+export default class CelebracaoSelecionadaComponent {
   protected readonly ministerio = registroRecebido(MINISTERIO, features.participacoes.url);
   protected readonly culto = registroRecebido(CULTO_DA_DISPONIBILIDADE, features.minhaEscala.url);
   protected readonly texto = signal('');

@@ -25,7 +25,7 @@ import { MinhaEscalaService } from './minha-escala.service';
   imports: [CabecalhoMinisterioComponent, ItemAgendaComponent, QuandoComponent, SharedModule],
   templateUrl: './minha-escala.component.html',
 })
-export class MinhaEscalaComponent implements ViewWillEnter {
+export default class MinhaEscalaComponent implements ViewWillEnter {
   protected readonly abas = [
     { texto: 'Próximas Escalas', icone: calendarOutline },
     { texto: 'Disponibilidades', icone: handRightOutline },

@@ -34,7 +34,7 @@ import { ParticipanteMinisterio, SituacaoMinisterio } from '../registros';
   imports: [CabecalhoMinisterioComponent, CartaoPessoaComponent, SharedModule],
   templateUrl: './participantes.component.html',
 })
-export class ParticipantesComponent implements ViewWillEnter {
+export default class ParticipantesComponent implements ViewWillEnter {
   private readonly lista = viewChild(ServerSideScrollerComponent);
   protected readonly pessoas = new PessoasDoMinisterio(SituacaoMinisterio.Participante, this.lista);
 

@@ -28,7 +28,7 @@ const ULTIMO_DIA = 6;
   imports: [CabecalhoPgComponent, EnderecosParticipantesComponent, SharedModule],
   templateUrl: './endereco-encontro.component.html',
 })
-export class EnderecoEncontroComponent implements ViewWillEnter {
+export default class EnderecoEncontroComponent implements ViewWillEnter {
   protected readonly diaSemanaItens = diaSemanaItens;
   protected readonly enderecoDoAnfitriao = enderecoDoAnfitriao;
   protected readonly textosDoCep = textosDoCep;

@@ -34,7 +34,7 @@ import { EnvioEmailService } from './envio-email.service';
     </ion-footer>
   `,
 })
-export class EnvioEmailComponent {
+export default class EnvioEmailComponent {
   protected readonly grupo = registroRecebido(PG, features.lista.url);
   protected readonly gravacao = new Gravacao({ dizNaoSalvo: () => this.form.mudou() });
   protected readonly form = new OrvFormGroup<{ assunto: string; mensagem: string }>({

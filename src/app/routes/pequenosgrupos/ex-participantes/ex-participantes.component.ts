@@ -27,7 +27,7 @@ import { ForaDoGrupoComponent } from './fora-do-grupo.component';
     </ion-content>
   `,
 })
-export class ExParticipantesComponent implements ViewWillEnter {
+export default class ExParticipantesComponent implements ViewWillEnter {
   protected readonly retorno = { texto: 'Retornar como participante do grupo', icone: chatboxOutline };
   protected readonly pessoas = pessoasDoGrupo(SituacaoPG.ExParticipante);
   protected readonly incluir = inclusaoComoVisitante(this.pessoas);

@@ -21,7 +21,7 @@ import { ForaDoGrupoComponent } from './fora-do-grupo.component';
     </ion-content>
   `,
 })
-export class RecusadosComponent implements ViewWillEnter {
+export default class RecusadosComponent implements ViewWillEnter {
   protected readonly retorno = { texto: 'Retornar ao grupo', icone: addOutline };
   protected readonly pessoas = pessoasDoGrupo(SituacaoPG.Recusado);
   protected readonly incluir = inclusaoComoVisitante(this.pessoas);

@@ -19,7 +19,7 @@ import { ListaDoGrupo } from '../pessoas-do-grupo';
     </ion-content>
   `,
 })
-export class LiderancaComponent implements ViewWillEnter {
+export default class LiderancaComponent implements ViewWillEnter {
   private readonly dialogo = inject(DialogoService);
   private readonly service = inject(PequenosGruposService);
   protected readonly lideres = new ListaDoGrupo((codPG) => this.service.obterLideresPG(codPG));

@@ -26,7 +26,7 @@ function comContagens(lido: PequenoGrupo): PequenoGrupo {
   templateUrl: './lista-pequenos-grupos.component.html',
   styleUrl: './lista-pequenos-grupos.component.scss',
 })
-export class ListaPequenosGruposComponent implements ViewWillEnter {
+export default class ListaPequenosGruposComponent implements ViewWillEnter {
   /** The text in the search field. The list is filtered by `pesquisa`, which may still hold the former text. */
   protected readonly texto = signal('');
   protected readonly mostrarAguardandoLiberacao = signal(false);

@@ -18,7 +18,7 @@ import { MaterialService } from './material.service';
   imports: [ActionSheetAcoesComponent, CartaoMaterialComponent, SharedModule],
   templateUrl: './material.component.html',
 })
-export class MaterialComponent implements ViewWillEnter {
+export default class MaterialComponent implements ViewWillEnter {
   private readonly service = inject(MaterialService);
 
   protected readonly descPequenosGrupos = inject(AppContextService).getTranslatedMenuTitle('descPequenosGrupos');

@@ -32,7 +32,7 @@ const PERDIDA = 'Não sabemos se o grupo foi multiplicado. Confira os seus grupo
   imports: [CabecalhoPgComponent, CartaoPessoaComponent, SharedModule],
   templateUrl: './multiplicacao.component.html',
 })
-export class MultiplicacaoComponent implements ViewWillEnter {
+export default class MultiplicacaoComponent implements ViewWillEnter {
   protected readonly grupo = registroRecebido(PG, features.lista.url);
   protected readonly gravacao = new Gravacao({ trava: `multiplicação ${this.grupo.codPG}` });
   protected readonly hoje = new Date();

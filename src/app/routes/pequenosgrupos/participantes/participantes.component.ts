@@ -65,7 +65,7 @@ import { ModalDefinirLiderComponent } from './modal-definir-lider.component';
     }
   `,
 })
-export class ParticipantesComponent implements ViewWillEnter {
+export default class ParticipantesComponent implements ViewWillEnter {
   protected readonly pessoas = pessoasDoGrupo(SituacaoPG.Participante);
   protected readonly faixas = ['ASSÍDUO', 'REGULAR', 'OCASIONAL'];
 

@@ -21,7 +21,7 @@ import { ICONE_IGREJA, ICONE_PG, PessoaProxima, PessoasProximasService } from '.
   templateUrl: './pessoas-proximas.component.html',
   styleUrl: '../tela-com-mapa.scss',
 })
-export class PessoasProximasComponent implements ViewWillEnter {
+export default class PessoasProximasComponent implements ViewWillEnter {
   protected readonly pessoas = new ListaDoGrupo((codPG) => this.obterListaPessoaProximas(codPG));
   protected readonly gravacao = new Gravacao();
   /** The person shown in the map's window. */

@@ -21,7 +21,7 @@ import { ProcuraPg } from './procura-pg';
   templateUrl: './procurar-pg-mapa.component.html',
   styleUrl: '../tela-com-mapa.scss',
 })
-export class ProcurarPgMapaComponent implements ViewWillEnter {
+export default class ProcurarPgMapaComponent implements ViewWillEnter {
   protected readonly procura = new ProcuraPg(() => this.obterListaEnderecoMapa());
   protected readonly pontos = new ListaDaTela((filtro: FiltroMapaPG) =>
     this.kit.carregar().pipe(switchMap(() => this.service.obterListaEnderecoMapa(filtro))),

@@ -30,7 +30,7 @@ interface GrupoEncontrado {
   imports: [BarraFiltrosPgComponent, BotaoAcoesComponent, SharedModule],
   templateUrl: './procurar-pg.component.html',
 })
-export class ProcurarPgComponent implements ViewWillEnter {
+export default class ProcurarPgComponent implements ViewWillEnter {
   protected readonly procura = new ProcuraPg(() => this.lista()?.recarregarDados());
   protected readonly configuracaoBusca: ConfiguracaoBusca<GrupoEncontrado> = {
     quantidadeDadosIniciais: 10,

@@ -37,7 +37,7 @@ interface Contato {
     }
   `,
 })
-export class RegistrarContatoComponent {
+export default class RegistrarContatoComponent {
   private readonly codUsuario = inject(AppContextService).usuarioDados.codigo;
   private readonly parametros = inject(ActivatedRoute).snapshot.paramMap;
   private readonly service = inject(RegistrarContatoService);

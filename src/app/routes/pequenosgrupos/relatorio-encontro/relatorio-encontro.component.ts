@@ -26,7 +26,7 @@ import { RELATORIO_CONCLUIDO, RelatorioEncontroService } from './relatorio-encon
   imports: [CabecalhoPgComponent, IonSpinner, SharedModule],
   templateUrl: './relatorio-encontro.component.html',
 })
-export class RelatorioEncontroComponent implements ViewWillEnter, ViewWillLeave {
+export default class RelatorioEncontroComponent implements ViewWillEnter, ViewWillLeave {
   protected readonly grupo = registroRecebido(PG, features.lista.url);
   /** The week that was tapped, while the service is asked what there is to report. */
   protected readonly verificando = signal<SemanaPG | undefined>(undefined);

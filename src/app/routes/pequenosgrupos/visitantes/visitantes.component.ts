@@ -49,7 +49,7 @@ import { CadastroVisitanteService } from './cadastro-visitante/cadastro-visitant
     }
   `,
 })
-export class VisitantesComponent implements ViewWillEnter {
+export default class VisitantesComponent implements ViewWillEnter {
   protected readonly faixas = ['ASSIDUO', 'REGULAR', 'OCASIONAL'];
   protected readonly pessoas = pessoasDoGrupo(SituacaoPG.Visitante);
 

@@ -2,4 +2,4 @@ import { Component } from '@angular/core';
 
 /** An empty page. Its route exists only so that every unknown address reaches the prefix guard. */
 @Component({ template: '' })
-export class BlankComponent {}
+export default class BlankComponent {}

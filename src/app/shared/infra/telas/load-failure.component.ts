@@ -59,7 +59,7 @@ import { DialogoService } from '../dialogos/dialogo.service';
     }
   `,
 })
-export class LoadFailureComponent {
+export default class LoadFailureComponent {
   protected readonly recarregando = signal(false);
   private readonly contexto = inject(AppContextService);
   private readonly nav = inject(NavController);

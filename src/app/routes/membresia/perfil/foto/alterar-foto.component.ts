@@ -25,7 +25,7 @@ const PREFIXO = /data:?[^;]+;base64,/g;
   styleUrl: './alterar-foto.component.scss',
   host: { '[class.com-marcas]': 'porSalvar()' },
 })
-export class AlterarFotoComponent {
+export default class AlterarFotoComponent {
   protected readonly imagemSelecionada = signal('');
   /** The picture that was saved last. It stays on view, and can be sent again. */
   private readonly imagemSalva = signal('');

@@ -51,7 +51,7 @@ const NAO_SALVO = 'O que você tinha mudado neste relatório não foi salvo.';
     }
   `,
 })
-export class DataSelecionadaComponent implements ViewWillEnter {
+export default class DataSelecionadaComponent implements ViewWillEnter {
   protected readonly grupo = registroRecebido(PG, features.lista.url);
   protected readonly encontro = registroRecebido(ENCONTRO_PG, features.relatorioEncontro.url);
   protected readonly gravacao = new Gravacao();

@@ -44,7 +44,7 @@ const SEM_CRIANCAS = 'Nenhuma criança foi incluída.';
   templateUrl: './cadastro-visitante.component.html',
   host: { '[class.com-marcas]': 'filiacao().length' },
 })
-export class CadastroVisitanteComponent implements ViewWillLeave {
+export default class CadastroVisitanteComponent implements ViewWillLeave {
   protected readonly inicio = new InicioDoCadastro();
   /** Only a visitor of a small group is saved there. */
   protected readonly grupo = this.inicio.ehGrupo ? registroRecebido(PG, features_pequenosgrupos.lista.url) : undefined;
