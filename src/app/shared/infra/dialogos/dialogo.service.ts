@@ -8,6 +8,7 @@ import { emElementos, Mensagem } from './mensagem';
 import { Resultado, SoEntradas } from './modal';
 import { emGravacao, ultimoResultado } from './modal-em-gravacao';
 import { soltarPaginaNoFim } from './pagina-coberta';
+import { sair } from './saida';
 
 export interface Acao {
   texto: string;
@@ -113,9 +114,14 @@ export class DialogoService {
         data,
         handler: () => tocar(acao),
       }));
-      const sheet = await this.injector
-        .get(ActionSheetController)
-        .create({ mode: 'md', header: titulo, subHeader: de, cssClass: 'my-custom-class', buttons });
+      const sheet = await this.injector.get(ActionSheetController).create({
+        mode: 'md',
+        leaveAnimation: sair(200, '100%'),
+        header: titulo,
+        subHeader: de,
+        cssClass: 'my-custom-class',
+        buttons,
+      });
       const fechar = () => void sheet.dismiss(undefined, 'backdrop');
       sheet.addEventListener('ionActionSheetWillDismiss', () => (aberta = false));
       sheet.addEventListener('ionActionSheetWillPresent', () => {
@@ -154,6 +160,7 @@ export class DialogoService {
         .get(ModalController)
         .create({
           mode: 'ios',
+          leaveAnimation: sair(300, '100vh'),
           component: tela,
           componentProps: { ...dados },
           cssClass: altura && ALTURA[altura],
