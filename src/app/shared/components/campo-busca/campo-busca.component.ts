@@ -69,11 +69,12 @@ export class CampoBuscaComponent {
       campo.setAttribute('aria-label', rotulo);
       barra.querySelector('.searchbar-clear-button')?.setAttribute('aria-label', 'Limpar');
     });
-    // A modal that searches starts in its field.
+    // A modal starts in its search field where nothing is listed yet: a phone's keyboard would cover half of the list.
     afterNextRender(() => {
       const barra = this.barra().nativeElement;
       const focar = () => void barra.setFocus();
-      barra.closest('ion-modal')?.addEventListener('ionModalDidPresent', focar, { once: true });
+      const vazio = barra.closest('ion-modal:not(:has(.linha, .carregando))');
+      vazio?.addEventListener('ionModalDidPresent', focar, { once: true });
     });
     this.relatos
       .pipe(
