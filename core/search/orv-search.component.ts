@@ -50,9 +50,10 @@ export class OrvSearchComponent implements OnChanges {
     return this.leitura.lendo;
   }
 
-  /** False while rows on view are only refreshed: that needs no loading sign. */
+  /** False while rows on view are only refreshed, and where no more of them are expected: the sign would move them. */
   get carregando(): boolean {
-    return this.leitura.aguardando && !(this.firstResults && this.linhas().length && !this.leitura.erro);
+    const calada = this.firstResults || !this.cheia();
+    return this.leitura.aguardando && !(calada && this.linhas().length && !this.leitura.erro);
   }
 
   get filteredRows(): unknown[] {
