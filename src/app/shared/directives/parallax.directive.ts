@@ -1,6 +1,4 @@
-import { afterNextRender, DestroyRef, Directive, effect, ElementRef, inject, input, signal } from '@angular/core';
-
-const ESPERA = 100;
+import { DestroyRef, Directive, effect, ElementRef, inject, input, signal } from '@angular/core';
 
 interface Partes {
   toolbar: HTMLElement;
@@ -30,18 +28,17 @@ export class ParallaxDirective {
   private agendado = false;
 
   constructor() {
-    let espera: ReturnType<typeof setTimeout>;
-    // Ionic draws the inside of its components some time later, so this tries until it is there.
-    const tentar = () => {
+    // Ionic draws the inside of its components some time later, and gives the header its height by that.
+    const observador = new ResizeObserver(() => {
       const partes = this.procurarPartes();
       if (partes) {
+        observador.disconnect();
         this.montar(partes);
+        this.pintar(partes); // at once, because the effect would come a frame too late
         this.partes.set(partes);
-      } else {
-        espera = setTimeout(tentar, ESPERA);
       }
-    };
-    afterNextRender(() => (espera = setTimeout(tentar, ESPERA)));
+    });
+    observador.observe(this.header);
     effect(() => {
       const partes = this.partes();
       if (partes) {
@@ -49,7 +46,7 @@ export class ParallaxDirective {
       }
     });
     inject(DestroyRef).onDestroy(() => {
-      clearTimeout(espera);
+      observador.disconnect();
       this.saida.abort();
       // The content may outlive its header, and the next header would add its padding to this one.
       this.partes()?.rolagem.style.removeProperty('padding-top');
