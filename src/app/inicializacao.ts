@@ -27,6 +27,10 @@ export const configuracaoIlegivel = signal(false);
  * It never fails: what went wrong is shown by the root screen.
  */
 export async function orvAppInitializerFactory(): Promise<void> {
+  for (const peso of [400, 600, 700]) {
+    // Behind the cover: a title that is drawn in another font wraps anew when its own arrives.
+    document.fonts.load(`${peso} 1em 'Open Sans'`).catch(() => undefined);
+  }
   const injector = inject(Injector);
   const http = inject(HttpClient);
   const contexto = inject(AppContextService);
