@@ -32,6 +32,7 @@ export default defineConfig({
     timezoneId: 'America/Sao_Paulo',
     // As on a phone whose owner wants less motion: no test waits for pages and dialogs to slide in.
     contextOptions: { reducedMotion: 'reduce' },
+    actionTimeout: 20_000, // a button that has gone fails the test soon, and by its name
     launchOptions: { executablePath: acharChromium() },
     screenshot: 'only-on-failure',
     // Recording every test would take a third of the machine; "--trace on" does so for the one that is looked into.
