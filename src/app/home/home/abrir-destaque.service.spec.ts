@@ -15,22 +15,25 @@ const LINK = 'https://a.example/1';
 function abrir(tipo: string, { inscricaoApp = true, link = LINK } = {}) {
   const navigateForward = vi.fn();
   const open = vi.fn();
+  const getUrlAssets = vi.fn();
   const provide = <T>(token: T, useValue: object) => ({ provide: token, useValue });
   TestBed.configureTestingModule({
     providers: [
       AbrirDestaqueService,
       provide(NavController, { navigateForward }),
       provide(LinkNavigationService, { open }),
-      provide(UploadService, {}),
+      provide(UploadService, { getUrlAssets }),
       provide(AppContextService, { configuracoesPortal: { inscricaoApp }, obterTokenEventosEnsino: () => of('abc') }),
     ],
   });
   const service = TestBed.inject(AbrirDestaqueService);
   service.prepararToken();
-  service.abrir({ codigo: 7, tipo: tipo as TipoDestaque, titulo: '', link, origem: 2 }, 3);
+  const destaque = { codigo: 7, tipo: tipo as TipoDestaque, titulo: '', url: link, urlThumbnail: 'a.jpg', origem: 2 };
+  service.abrir(service.criarSlide(destaque), 3);
   const entrega = TestBed.inject(DataTempStorageService);
   const [evento, campanha] = [entrega.receber(EVENTO), entrega.receber(CAMPANHA)];
-  return { ida: navigateForward.mock.calls[0], fora: open.mock.calls[0], evento, campanha };
+  const foto = getUrlAssets.mock.calls[0];
+  return { ida: navigateForward.mock.calls[0], fora: open.mock.calls[0], foto, evento, campanha };
 }
 
 const detalhe = (tipo: string) => [['/homedetalhe', 7], { queryParams: { detalhe: tipo, codIgreja: 3, origem: 2 } }];
@@ -38,7 +41,7 @@ const detalhe = (tipo: string) => [['/homedetalhe', 7], { queryParams: { detalhe
 it.each([
   ['Audio', { ida: detalhe('audio') }],
   ['Video', { ida: detalhe('video') }],
-  ['Boletim', { ida: detalhe('boletim') }],
+  ['Boletim', { ida: detalhe('boletim'), foto: ['a.jpg'] }],
   ['Devocional', { ida: [['/membresiadevocionais/devocionais/detalhes', 7]] }],
   ['Campanha', { ida: ['/campanhas/detalhes'], campanha: { codigo: 7 } }],
   ['Evento', { ida: ['/eventosdetalhes'], evento: { ehEvento: true, codigo: 7 } }],
