@@ -167,12 +167,22 @@ test('registers attendance by switch and by code, and shows what the service has
     ...(registro.corpo as object),
     qtdeVisitantes: '3',
   });
-  const soltarConferencias = await segurar(page, /ObterListaParticipantes.*reservas=true/);
+  const conferencias: (() => Promise<void>)[] = [];
+  const aConferir = /ObterListaParticipantes.*reservas=true/;
+  await page.route(aConferir, async (rota) => {
+    const response = await rota.fetch();
+    conferencias.unshift(() => rota.fulfill({ response }));
+  });
   await presenca(page, 'Diego').click();
+  await expect.poll(() => conferencias.length).toBe(1);
   await expect(page.locator('.linha', { has: presenca(page, 'Diego') })).toContainText('Falta');
   await presenca(page, 'Diego').click(); // a slip is corrected at once
+  await expect.poll(() => conferencias.length).toBe(2);
   await expect(page.locator('.linha', { has: presenca(page, 'Diego') })).toContainText('Presença');
-  await soltarConferencias();
+  for (const responderConferencia of conferencias) {
+    await responderConferencia(); // the one about the slip comes last
+  }
+  await page.unroute(aConferir);
   await expect(botao(page, '[1/0] Acompanhantes')).toBeVisible(); // his companions went with his first presence
 
   telefone.responder(LER, { ScanResult: '0000104' }); // some cards are written with zeros
@@ -184,6 +194,7 @@ test('registers attendance by switch and by code, and shows what the service has
   await expect(page.locator('ion-alert')).toContainText('Presença registrada');
   await responder(page, 'Não');
   await expect(presenca(page, 'Mariana')).toBeChecked();
+  await expect(presenca(page, 'Diego')).toBeChecked();
   await expect(presenca(page, MEMBRO.nome)).toHaveCount(0); // her new row would have moved the others under the finger
   const enviados = servico
     .pedidosDe('RegistrarPresencaCulto')

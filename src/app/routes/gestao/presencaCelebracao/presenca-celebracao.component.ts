@@ -262,25 +262,29 @@ export default class PresencaCelebracaoComponent implements ViewWillEnter {
     if (!this.lista()?.respondida) {
       this.lista()?.atualizarDados(); // the rows on their way may be from before the mark
     }
-    // Holds back no tap that corrects a slip.
+    // Holds back no tap that corrects a slip. The answer about the slip may then come last, and no longer counts.
     this.service.procurarPorCodigo(celebracao, String(codPessoa), { ...this.filtro, pesquisa }).subscribe({
-      next: (linha) => this.mudarLinha(celebracao, codPessoa, linha),
+      next: (linha) =>
+        this.linhaDe(celebracao, codPessoa)?.presenca === presenca && this.mudarLinha(celebracao, codPessoa, linha),
       error: () => undefined, // the presence is saved, and the row shows it
     });
   }
 
-  /** Changes the row on view now: since the request, the list may have been read again or show another celebration. */
   private mudarLinha(
     celebracao: CelebracaoCalendario,
     codPessoa: number | string,
     mudanca: Partial<ParticipanteCelebracao> = {},
   ): void {
-    const lista = this.lista();
-    const linhas = lista?.linhasDe(this.configuracaoBusca) ?? [];
-    const participante = linhas.find((linha) => String(linha.codPessoa) === String(codPessoa));
-    if (participante && celebracao === this.celebracao()) {
-      lista?.mudar(participante, mudanca);
+    const linha = this.linhaDe(celebracao, codPessoa);
+    if (linha) {
+      this.lista()?.mudar(linha, mudanca);
     }
+  }
+
+  /** The row on view now: since the request, the list may have been read again or show another celebration. */
+  private linhaDe(celebracao: CelebracaoCalendario, codPessoa: number | string): ParticipanteCelebracao | undefined {
+    const linhas = celebracao === this.celebracao() ? this.lista()?.linhasDe(this.configuracaoBusca) : undefined;
+    return linhas?.find((linha) => String(linha.codPessoa) === String(codPessoa));
   }
 
   /** Reads one card after the other, for as long as the leader likes. */
