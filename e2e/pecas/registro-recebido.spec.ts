@@ -92,3 +92,22 @@ test("shows the same again on the browser's own roads", async ({ page, abrir }) 
   await page.goForward();
   await titulo(page, 'Culto da manhã');
 });
+
+test('a screen that was saved under a window closes, also while something else takes long', async ({ page, abrir }) => {
+  await abrir('/amostras/registros');
+  await abrirPerfil(page, 'Ficha Médica');
+  await page.getByRole('switch', { name: 'Visual' }).click();
+  await segurar(page, /SalvarFichaMedica/);
+  await botao(page, 'Salvar').click();
+  await page.goBack();
+  await escolher(page, 'Culto da manhã');
+  const soltar = await segurar(page, /ObterToken/);
+  await botao(page, 'Salvar').click();
+  await botao(page, 'Meu perfil').click();
+  await botao(page, 'VOLTAR').waitFor();
+  const resposta = page.waitForResponse(/ObterToken/);
+  await soltar();
+  await resposta;
+  await botao(page, 'VOLTAR').click();
+  await titulo(page, 'Cultos');
+});

@@ -1,5 +1,5 @@
 import { ElementRef, inject } from '@angular/core';
-import { lastValueFrom } from 'rxjs';
+import { EMPTY, lastValueFrom } from 'rxjs';
 import { Escritas } from '@core/requests/escritas';
 import { SEM_PERDA } from '@core/search/por-salvar';
 import { naTela } from './na-tela';
@@ -16,8 +16,8 @@ const porCima = () =>
  * close whatever page is on view, which may be another one after a slow answer: this one then closes as soon as the
  * person comes back to it. `fechar(url)` goes back to that address instead of to the page before.
  *
- * A person who has begun something else on the page meanwhile finishes that first: the page closes once it is written.
- * As the page was saved, nobody is told that something in it is lost.
+ * A person who has begun something else on the page meanwhile finishes that first: the page closes once it is written, or
+ * takes long, as a file does. As the page was saved, nobody is told that something in it is lost.
  */
 export function fecharTela(): (url?: string) => Promise<void> {
   const nav = inject(Navegacao);
@@ -39,7 +39,7 @@ export function fecharTela(): (url?: string) => Promise<void> {
         await aberto.onDidDismiss();
         await new Promise((pronto) => setTimeout(pronto)); // whoever waited for the answer acts on it first
       }
-      await lastValueFrom(escritas.fim(), { defaultValue: undefined });
+      await lastValueFrom(escritas.depois(EMPTY), { defaultValue: undefined });
     }
   };
   const fechar = async (url?: string) => {
