@@ -264,8 +264,11 @@ export default class PresencaCelebracaoComponent implements ViewWillEnter {
     }
     // Holds back no tap that corrects a slip. The answer about the slip may then come last, and no longer counts.
     this.service.procurarPorCodigo(celebracao, String(codPessoa), { ...this.filtro, pesquisa }).subscribe({
-      next: (linha) =>
-        this.linhaDe(celebracao, codPessoa)?.presenca === presenca && this.mudarLinha(celebracao, codPessoa, linha),
+      next: (linha) => {
+        if (this.linhaDe(celebracao, codPessoa)?.presenca === presenca) {
+          this.mudarLinha(celebracao, codPessoa, linha);
+        }
+      },
       error: () => undefined, // the presence is saved, and the row shows it
     });
   }
