@@ -40,6 +40,13 @@ test.describe('with animations', () => {
     await sim.click({ trial: true, timeout: 1000 });
   });
 
+  test('a waiting sign that fades keeps the second tap from the button behind it', async ({ page, abrir }) => {
+    await abrir('/amostras/dialogos');
+    await abrandarAnimacoes(page);
+    await page.getByRole('button', { name: 'Buscar duas vezes' }).click();
+    await page.locator('ion-loading[style*="pointer-events: none"]').last().click({ trial: true });
+  });
+
   test('the second tap does not answer the question that the first has opened', async ({ page, servico }) => {
     servico.dados.portal['loginObrigatorio'] = true;
     await page.goto('/');

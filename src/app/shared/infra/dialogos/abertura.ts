@@ -1,4 +1,5 @@
-const TOQUE_DUPLO = 400;
+/** In milliseconds. Sheets and modals have gone before an impatient thumb taps again. */
+const TOQUE_DUPLO = 600;
 /** How far apart, in pixels, the two taps of somebody who taps twice may be. */
 const MESMO_LUGAR = 30;
 
@@ -25,8 +26,8 @@ const ehSegundo = (toque: MouseEvent, anterior: MouseEvent) =>
 export class Abertura {
   /** What is just opening. */
   private readonly aCaminho = new Set<unknown>();
-  /** The latest tap that counted, and the question or the sheet on which it fell. */
-  private anterior?: { toque: MouseEvent; pergunta: Element | null };
+  /** The latest tap that counted, and the window on which it fell. */
+  private anterior?: { toque: MouseEvent; janela: Element | null };
   /** Counts the sheets that were asked for. */
   private folhas = 0;
   private ultimaFolha?: Folha;
@@ -34,16 +35,19 @@ export class Abertura {
   constructor() {
     const tocar = (toque: MouseEvent) => {
       const alvo = toque.target as Element;
-      const pergunta = alvo.closest('ion-alert, ion-action-sheet');
+      if (alvo.matches('[style*="display: none"]')) {
+        return; // not a tap: a button of Ionic's sends its form with one that nobody sees
+      }
+      const janela = alvo.closest('ion-alert, ion-action-sheet, ion-modal');
       // Whoever answers by key has moved to the answer before, and can be quick about it.
-      const porTecla = pergunta && !toque.detail;
+      const porTecla = janela && !toque.detail;
       const segundo = !porTecla && this.anterior && ehSegundo(toque, this.anterior.toque);
       // It would answer or close what the first has just opened, or reach what stands behind one that is answered.
-      if (segundo && (alvo.localName === 'ion-backdrop' || pergunta !== this.anterior?.pergunta)) {
+      if (segundo && (alvo.localName === 'ion-backdrop' || janela !== this.anterior?.janela)) {
         toque.stopPropagation();
         toque.preventDefault();
       } else {
-        this.anterior = { toque, pergunta };
+        this.anterior = { toque, janela };
       }
     };
     document.addEventListener('click', tocar, { capture: true });
