@@ -93,7 +93,7 @@ test('asks about each of two assemblies of one name, and lets nobody vote on a l
     linhas.forEach((linha) => linha.click()),
   );
   const pergunta = (hora: string) => page.locator('ion-alert', { hasText: hora });
-  await expect(page.locator('ion-alert')).toHaveCount(2);
+  await expect(page.locator('ion-alert:not(.overlay-hidden)')).toHaveCount(2);
   // Each in another place than the tap before it, or it would count as the second of a double tap.
   await pergunta('21:15h').getByText('Não', { exact: true }).dispatchEvent('click', { clientX: 100 });
   await pergunta('19:30h').getByText('Sim', { exact: true }).dispatchEvent('click', { clientX: 200 });
