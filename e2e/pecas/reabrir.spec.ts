@@ -93,8 +93,5 @@ test('several steps back at once meet the person whose record stood there', asyn
   await abrirPerfil(page, 'Meus Dados');
   await expect(campo(page, 'Nome completo')).toHaveValue(MEMBRO.nome);
   await page.evaluate(() => history.go(-2));
-  // For a moment, both pages show their fields.
-  const nomes = () =>
-    campo(page, 'Nome completo').evaluateAll((campos: HTMLTextAreaElement[]) => campos.map(({ value }) => value));
-  await expect.poll(nomes).toEqual([OUTRA.nome]);
+  await expect(campo(page, 'Nome completo')).toHaveValue(OUTRA.nome);
 });

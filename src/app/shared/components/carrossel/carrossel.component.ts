@@ -66,7 +66,8 @@ export class CarrosselComponent {
   private readonly container = viewChild.required<ElementRef<SwiperContainer>>('container');
 
   constructor() {
-    afterNextRender(() => void this.iniciar());
+    // The first slide is painted before the carousel's code is asked for.
+    afterNextRender(() => requestAnimationFrame(() => setTimeout(() => void this.iniciar())));
     this.acompanharAltura();
     afterRenderEffect(() => {
       this.slides().forEach(({ elemento }, posicao) => {
@@ -111,13 +112,8 @@ export class CarrosselComponent {
   }
 
   private async iniciar(): Promise<void> {
-    // The first carousel paints its slide before it asks for the code. All later ones show nothing until they are set up, so
-    // they wait for nothing.
-    if (!customElements.get('swiper-container')) {
-      await new Promise((pintado) => requestAnimationFrame(() => setTimeout(pintado)));
-      const { register } = await import('swiper/element/bundle');
-      register();
-    }
+    const { register } = await import('swiper/element/bundle');
+    register();
     const { elemento } = this;
     if (!elemento.isConnected) {
       return;
