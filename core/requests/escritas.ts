@@ -63,8 +63,8 @@ export class Escritas {
     );
   }
 
-  /** Completes when all writes under way have ended, however long they take. */
-  fim(): Observable<never> {
-    return merge(...[...this.emCurso].map(({ fim }) => fim));
+  /** One for each write under way: it completes when that has ended, however long it takes. */
+  fins(): Observable<never>[] {
+    return [...this.emCurso].map(({ fim }) => fim);
   }
 }

@@ -83,14 +83,15 @@ export class Leitura {
   }
 
   /**
-   * Has a question wait for the writes under way. It does not wait for ever: if a write takes too long, the question is
-   * asked once more when that has ended.
+   * Has a question wait for the writes under way. It does not wait for ever: if some take too long, as a big file does, the
+   * question is asked once more after each of them.
    */
   depoisDasEscritas<T>(pergunta$: Observable<T>): Observable<T> {
     this.depoisDeLenta?.unsubscribe();
     return this.escritas.depois(pergunta$, () => {
       // A moment later, as whoever hears of the success may read by itself.
-      this.depoisDeLenta = concat(this.escritas.fim(), timer(0)).subscribe(() => {
+      const fins = this.escritas.fins().map((fim) => concat(fim, timer(0)));
+      this.depoisDeLenta = merge(...fins).subscribe(() => {
         this.relerPorSi();
         this.relerAteResponder();
       });
