@@ -170,12 +170,12 @@ test('a reception reads card after card, and whose presence has no answer stands
   await page.route(/ValidarInscrito.*=164/, (rota) => saiu.promise.then(() => rota.abort()));
   await ler('164');
   await page.goBack();
-  await page.getByRole('heading', { name: 'Meus Eventos' }).waitFor();
-  saiu.resolve();
   await fecharMensagem(
     page,
-    'Não sabemos se a presença foi registrada em Check-in - Conferência de jovens: três noites, uma só voz: 162, 164. Leia',
+    'Não sabemos se a presença foi registrada em Check-in - Conferência de jovens: três noites, uma só voz: 162. Leia',
   );
+  saiu.resolve(); // much later, as when a big file is being sent
+  await fecharMensagem(page, ': 164. Leia');
   const [presentes] = Object.values(servico.dados.eventos.presentes);
   expect(presentes).toEqual([101, 163, 161]);
 });
