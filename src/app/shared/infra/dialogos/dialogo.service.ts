@@ -8,7 +8,7 @@ import { emElementos, Mensagem } from './mensagem';
 import { Resultado, SoEntradas } from './modal';
 import { emGravacao, ultimoResultado } from './modal-em-gravacao';
 import { soltarPaginaNoFim } from './pagina-coberta';
-import { sair } from './saida';
+import { deslizar } from './deslizar';
 
 export interface Acao {
   texto: string;
@@ -116,7 +116,7 @@ export class DialogoService {
       }));
       const sheet = await this.injector.get(ActionSheetController).create({
         mode: 'md',
-        leaveAnimation: sair(200, '100%'),
+        leaveAnimation: deslizar(200, '100%'),
         header: titulo,
         subHeader: de,
         cssClass: 'my-custom-class',
@@ -160,7 +160,7 @@ export class DialogoService {
         .get(ModalController)
         .create({
           mode: 'ios',
-          leaveAnimation: sair(300, '100vh'),
+          leaveAnimation: deslizar(300, '100vh'),
           component: tela,
           componentProps: { ...dados },
           cssClass: altura && ALTURA[altura],

@@ -60,6 +60,7 @@ export function abrirPaginasNovas(
     return;
   }
   feitas.add(pilha);
+  /** The page that was last opened, by the key of its place in the browser's history, and by its address. */
   const abertas = new Map<string | undefined, number>();
   const { getExistingView, insertView } = pilha;
   pilha.getExistingView = (rota) => {

@@ -5,7 +5,7 @@ import { type AnimationBuilder, createAnimation } from '@ionic/core/components';
  * Ionic's own way takes half a second, most of it out of sight. A modal that went even sooner would end the pause of the main
  * button behind it (`destapar`) before an impatient thumb has tapped again.
  */
-export const sair =
+export const deslizar =
   (duracao: number, caminho: string): AnimationBuilder =>
   (janela: HTMLElement) => {
     const parte = (nome: string) => createAnimation().addElement((janela.shadowRoot ?? janela).querySelectorAll(nome));
