@@ -1,6 +1,9 @@
 const QUALIDADE = 0.6;
-/** Pixels. Longer pictures gain nothing, and a canvas that is too large stays blank on some phones. */
-const LADO_MAXIMO = 2048;
+/**
+ * Pixels. Longer pictures gain nothing, and a canvas that is too large stays blank on some phones. It is half of the 4000 that
+ * phones take: browsers read a JPEG at half its size in a third of the time.
+ */
+const LADO_MAXIMO = 2000;
 /** The format in which many phones keep their pictures, and which few browsers can draw. */
 const DE_TELEFONE = /^image\/hei[cf]|\.hei[cf]$/i;
 
@@ -10,9 +13,10 @@ const DE_TELEFONE = /^image\/hei[cf]|\.hei[cf]$/i;
  */
 export async function compactarImagem(arquivo: File): Promise<Blob> {
   const imagem = new Image();
+  const carregada = new Promise((pronto, falhou) => Object.assign(imagem, { onload: pronto, onerror: falhou }));
   imagem.src = URL.createObjectURL(arquivo);
   try {
-    await imagem.decode();
+    await carregada; // not `decode()`, which reads it at its full size first
   } catch {
     if (arquivo.size && DE_TELEFONE.test(arquivo.type || arquivo.name)) {
       return arquivo;
