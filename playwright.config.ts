@@ -18,8 +18,6 @@ export default defineConfig({
   outputDir: 'test-results/e2e',
   fullyParallel: true,
   forbidOnly: !!process.env['CI'],
-  // Once more where nobody watches: the report names a test that needed it.
-  retries: process.env['CI'] ? 1 : 0,
   workers: '100%',
   timeout: 60_000, // some tests walk through many screens, and a busy machine is slow
   expect: { timeout: 10_000 },

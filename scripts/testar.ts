@@ -33,7 +33,7 @@ passo('Types of the scripts and the local service', 'tsc -p tsconfig.node.json')
 passo('Production build', 'node scripts/construir.ts');
 passo('Test build', 'node scripts/construir.ts --configuration testes');
 passo('Unit tests', `ng test --reporters default --reporters json --output-file ${UNIDADE}`);
-passo('Browser tests', 'playwright test');
+passo('Browser tests', 'playwright test --retries 1'); // the report names a test that needed its second try
 
 const unidade = ler(UNIDADE);
 const navegador = ler(NAVEGADOR)?.stats;

@@ -269,10 +269,10 @@ test('that a child was not checked out stays to be read when the session has end
   await page.getByRole('button', { name: 'Ações para Benjamim' }).click();
   await escolherAcao(page, 'Fazer Check-out');
   await page.getByRole('button', { name: 'Adriana' }).click();
-  const recusada = page.waitForResponse(/BuscarConfiguracaoPortal/); // any request after the minute may bring it
+  const recusada = page.waitForRequest(/BuscarConfiguracaoPortal/); // any request after the minute may bring it
   await expirar(page, servico, 'CheckoutSala');
   await responder(page, 'Sim');
-  await recusada;
+  await (await recusada).response(); // there is none if the check-out is refused before
   await expect(page.locator('ion-alert', { hasText: 'Entre de novo' })).toBeVisible();
   await page.clock.fastForward(3000);
   expect(await page.evaluate(() => localStorage.getItem('KeyToken')), 'the session goes on').toBeTruthy();

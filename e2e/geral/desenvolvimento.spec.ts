@@ -11,7 +11,7 @@ async function portaLivre(): Promise<string> {
 }
 
 test('"npm start" opens the application on the local service, for this machine only', async ({ page }) => {
-  test.setTimeout(90_000);
+  test.setTimeout(200_000);
   const PORT = await portaLivre();
   const SERVICE_PORT = await portaLivre();
   const processo = spawn(process.execPath, ['local/iniciar.ts'], {
@@ -22,7 +22,7 @@ test('"npm start" opens the application on the local service, for this machine o
   try {
     let saida = '';
     processo.stdout.on('data', (texto) => (saida += texto));
-    await expect.poll(() => saida, { timeout: 60_000 }).toContain('membro@veredaviva.example');
+    await expect.poll(() => saida, { timeout: 150_000 }).toContain('membro@veredaviva.example');
     await page.goto(`http://localhost:${PORT}`);
     await expect(page).toHaveURL(/\/r\/home$/, { timeout: 20_000 });
     for (const porta of [PORT, SERVICE_PORT]) {

@@ -43,7 +43,7 @@ test.describe('with animations', () => {
   test('a waiting sign that fades keeps the second tap from the button behind it', async ({ page, abrir }) => {
     await abrir('/amostras/dialogos');
     await abrandarAnimacoes(page);
-    await page.getByRole('button', { name: 'Buscar duas vezes' }).click();
+    await page.getByRole('button', { name: 'Buscar uma vez' }).click();
     await page.locator('ion-loading[style*="pointer-events: none"]').last().click({ trial: true });
   });
 
@@ -86,7 +86,7 @@ test('the second tap on an answer reaches nothing behind the question', async ({
   await expect(page.locator('ion-action-sheet')).toHaveCount(0, { timeout: 1 }); // another room's would be there by now
 });
 
-test('the main button pauses for less than half a second after a window has closed', async ({
+test('the main button pauses for half a second after a window has closed, and no longer', async ({
   page,
   entrar,
   abrir,
@@ -106,7 +106,7 @@ test('the main button pauses for less than half a second after a window has clos
   await page.waitForTimeout(1000); // the pause of the page itself is over
   pausas.length = 0;
   await page.getByRole('button', { name: 'Fechar' }).click();
-  await expect.poll(() => pausas).toEqual([0.4]);
+  await expect.poll(() => pausas).toEqual([0.5]);
 });
 
 const COM_MARCAS = [

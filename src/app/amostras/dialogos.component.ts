@@ -12,6 +12,7 @@ import { SharedModule } from '../shared/shared.module';
       <ion-button (click)="perguntar('Sair do grupo?')">Perguntar</ion-button>
       <ion-button (click)="perguntar('Remover Ana?'); perguntar('Remover Bia?')">Perguntar duas coisas</ion-button>
       <ion-button (click)="oferecer(1); oferecer(2)">Oferecer a dois</ion-button>
+      <ion-button (click)="buscas.next(20)">Buscar uma vez</ion-button>
       <ion-button (click)="buscas.next(20); buscas.next(10)">Buscar duas vezes</ion-button>
       <output>{{ respostas().join(', ') }} {{ achado() }}</output>
     </ion-content>
