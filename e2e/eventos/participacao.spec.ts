@@ -174,8 +174,15 @@ test('a reception reads card after card, and whose presence has no answer stands
     page,
     'Não sabemos se a presença foi registrada em Check-in - Conferência de jovens: três noites, uma só voz: 162. Leia',
   );
-  saiu.resolve(); // much later, as when a big file is being sent
+  await page.getByRole('button', { name: 'Meu perfil', exact: true }).click();
+  await page.getByRole('button', { name: 'sair', exact: true }).click();
+  await responder(page, 'Sim');
+  await page.getByText('Salvando...').waitFor();
+  saiu.resolve();
+  await page.getByText(': 164. Leia').waitFor();
+  await expect(page.locator('app-login'), 'the sign-in waits until the message was read').toHaveCount(0);
   await fecharMensagem(page, ': 164. Leia');
+  await expect(page.locator('app-login')).toBeVisible();
   const [presentes] = Object.values(servico.dados.eventos.presentes);
   expect(presentes).toEqual([101, 163, 161]);
 });

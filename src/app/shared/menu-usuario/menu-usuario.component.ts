@@ -16,7 +16,7 @@ import {
   personOutline,
   qrCodeOutline,
 } from 'ionicons/icons';
-import { catchError, EMPTY, lastValueFrom, merge } from 'rxjs';
+import { catchError, concat, EMPTY, lastValueFrom, merge, timer } from 'rxjs';
 import { getConfig } from '@core/config/configuracao';
 import { Escritas } from '@core/requests/escritas';
 import { POR_ENVIAR } from '@core/search/por-salvar';
@@ -128,7 +128,7 @@ export default class MenuUsuarioComponent {
     if (await this.dialogo.confirmar(perda, { titulo: 'Deseja desconectar do app?' })) {
       if (this.escritas.haAlguma) {
         const fim$ = this.dialogo.ocupado('Salvando...', merge(...this.escritas.fins()));
-        await lastValueFrom(fim$.pipe(catchError(() => EMPTY)), { defaultValue: undefined });
+        await lastValueFrom(concat(fim$.pipe(catchError(() => EMPTY)), timer(0))); // what fails last says so first
       }
       await this.dialogo.mensagensLidas(); // such as that an answer was lost just now
       const limite = new Promise((pronto) => setTimeout(pronto, ESPERA_AVISOS));
