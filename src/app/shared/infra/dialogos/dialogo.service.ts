@@ -4,11 +4,11 @@ import { concatMap, defer, finalize, from, Observable, timeout } from 'rxjs';
 import { SEM_PERDA, temTexto } from '@core/search/por-salvar';
 import { Opcao } from '@app/shared/entidades/opcao';
 import { Abertura } from './abertura';
+import { deslizar } from './deslizar';
 import { emElementos, Mensagem } from './mensagem';
 import { Resultado, SoEntradas } from './modal';
 import { emGravacao, ultimoResultado } from './modal-em-gravacao';
 import { soltarPaginaNoFim } from './pagina-coberta';
-import { deslizar } from './deslizar';
 
 export interface Acao {
   texto: string;
