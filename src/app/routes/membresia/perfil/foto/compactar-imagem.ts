@@ -1,7 +1,7 @@
 const QUALIDADE = 0.6;
 /**
  * Pixels. Longer pictures gain nothing, and a canvas that is too large stays blank on some phones. It is half of the 4000 that
- * phones take: browsers read a JPEG at half its size in a third of the time.
+ * phones take, as a JPEG can be read at half its size with far less work.
  */
 const LADO_MAXIMO = 2000;
 /** The format in which many phones keep their pictures, and which few browsers can draw. */
