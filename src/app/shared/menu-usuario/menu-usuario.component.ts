@@ -128,7 +128,8 @@ export default class MenuUsuarioComponent {
     if (await this.dialogo.confirmar(perda, { titulo: 'Deseja desconectar do app?' })) {
       if (this.escritas.haAlguma) {
         const fim$ = this.dialogo.ocupado('Salvando...', merge(...this.escritas.fins()));
-        await lastValueFrom(concat(fim$.pipe(catchError(() => EMPTY)), timer(0))); // what fails last says so first
+        // A moment later, as a write that fails opens its message only after it has ended.
+        await lastValueFrom(concat(fim$.pipe(catchError(() => EMPTY)), timer(0)));
       }
       await this.dialogo.mensagensLidas(); // such as that an answer was lost just now
       const limite = new Promise((pronto) => setTimeout(pronto, ESPERA_AVISOS));
