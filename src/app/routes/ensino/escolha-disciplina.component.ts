@@ -24,7 +24,9 @@ import { Disciplina } from './registros';
         />
       </orv-form>
     }
-    <app-situacao [de]="disciplinas()"><ng-content>Nenhuma disciplina encontrada.</ng-content></app-situacao>
+    <app-situacao [de]="disciplinas()" aguarde="Carregando disciplinas...">
+      <ng-content>Nenhuma disciplina encontrada.</ng-content>
+    </app-situacao>
   `,
 })
 export class EscolhaDisciplinaComponent {

@@ -40,6 +40,7 @@ interface OpcoesDaPresenca {
             placeholder="Selecione a Data"
             [dias]="dias()"
             [leitura]="calendario"
+            aguarde="Carregando calendário..."
             [(dia)]="dia"
           >
             Esta disciplina não tem aulas no calendário.

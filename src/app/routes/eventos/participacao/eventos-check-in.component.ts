@@ -29,6 +29,7 @@ import { TitleEventosComponent } from './title-eventos.component';
           placeholder="Data de check-in"
           [dias]="dias()"
           [leitura]="datas"
+          aguarde="Carregando calendário para check-in..."
           [(dia)]="dia"
         >
           Este evento não tem datas para check-in.

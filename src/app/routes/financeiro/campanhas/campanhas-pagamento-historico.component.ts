@@ -60,7 +60,7 @@ const [EFETUADOS, PENDENTES] = [0, 1];
             </div>
           }
         }
-        <app-situacao [de]="parcelas" [mostrados]="pagamentos()">
+        <app-situacao [de]="parcelas" aguarde="Carregando pagamentos..." [mostrados]="pagamentos()">
           {{ aba() === pendentes ? 'Nenhum pagamento pendente.' : 'Nenhum pagamento efetuado.' }}
         </app-situacao>
       </div>

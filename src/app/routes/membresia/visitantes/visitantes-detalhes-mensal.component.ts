@@ -29,7 +29,11 @@ import { TotalizacaoVisitantesMes, VisitanteResumo, VisitanteService } from './v
             </button>
           }
         }
-        <app-situacao [de]="visitantes" [mostrados]="obterVisitantes()">
+        <app-situacao
+          [de]="visitantes"
+          aguarde="obtendo visitantes ({{ dadosTotalizacao().descricaoMes }})..."
+          [mostrados]="obterVisitantes()"
+        >
           Não existem visitantes registrados em {{ tipo() }}!
         </app-situacao>
       </div>

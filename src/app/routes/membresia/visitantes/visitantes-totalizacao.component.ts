@@ -39,7 +39,9 @@ import { VisitantesDetalhesMensalComponent } from './visitantes-detalhes-mensal.
             </span>
           </button>
         }
-        <app-situacao [de]="dadosTotalizacao">Nenhum visitante foi registrado em {{ anoReferencia() }}.</app-situacao>
+        <app-situacao [de]="dadosTotalizacao" aguarde="Totalizando visitantes...">
+          Nenhum visitante foi registrado em {{ anoReferencia() }}.
+        </app-situacao>
       </div>
     </ion-content>
   `,

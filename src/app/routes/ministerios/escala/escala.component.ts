@@ -33,7 +33,9 @@ import { CULTO_DA_ESCALA, EscalaService } from './escala.service';
           <app-situacao [de]="cultos" [mostrados]="doDia">Não há celebrações neste dia.</app-situacao>
         </div>
       } @else {
-        <app-situacao class="tela" [de]="cultos">Não foram encontradas celebrações para fazer escala!</app-situacao>
+        <app-situacao class="tela" [de]="cultos" aguarde="Carregando calendário de celebrações, aguarde...">
+          Não foram encontradas celebrações para fazer escala!
+        </app-situacao>
       }
     </ion-content>
   `,

@@ -30,7 +30,7 @@ const SO_PARA_MEMBROS = 'Entre para ver estes dados.';
     @if (de().carregando) {
       <div class="carregando">
         <ion-spinner name="bubbles" aria-hidden="true" />
-        Carregando...
+        {{ aguarde() }}
       </div>
     } @else if (de().falha) {
       <div class="linha cartao">
@@ -51,6 +51,7 @@ const SO_PARA_MEMBROS = 'Entre para ver estes dados.';
 })
 export class SituacaoComponent {
   readonly de = input.required<Situacao>();
+  readonly aguarde = input('Carregando...');
   /** The rows that a filter on the screen has left; if it left none, the empty text shows too. */
   readonly mostrados = input<readonly unknown[]>();
 
