@@ -20,12 +20,10 @@ import { SharedModule } from '../../shared/shared.module';
         </app-server-side-scroller>
       </div>
     </ion-content>
-    <ion-footer class="ion-no-border">
-      <div class="tela">
-        <ion-button expand="block" (click)="fechar()">
-          <i class="las la-times la-md mr-2" aria-hidden="true"></i>Fechar
-        </ion-button>
-      </div>
+    <ion-footer>
+      <ion-button expand="block" (click)="fechar()">
+        <i class="las la-times la-md mr-2" aria-hidden="true"></i>Fechar
+      </ion-button>
     </ion-footer>
   `,
 })

@@ -21,12 +21,10 @@ import { MuralRecadosService, Publicacao } from './mural-recados.service';
         <app-text-area-input name="mensagem" label="Mensagem" placeholder="Digite sua mensagem" />
       </orv-form>
     </ion-content>
-    <ion-footer class="ion-no-border">
-      <div class="tela">
-        <ion-button expand="block" class="btn-fill-titulo" (click)="publicar()">
-          <i class="las la-bullhorn la-md mr-2" aria-hidden="true"></i>Publicar
-        </ion-button>
-      </div>
+    <ion-footer>
+      <ion-button expand="block" class="btn-fill-titulo" (click)="publicar()">
+        <i class="las la-bullhorn la-md mr-2" aria-hidden="true"></i>Publicar
+      </ion-button>
     </ion-footer>
   `,
 })

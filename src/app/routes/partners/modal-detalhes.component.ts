@@ -16,9 +16,7 @@ import { FornecedorParceiro } from './fornecedores.service';
       <div class="tela" [innerHTML]="fornecedor().observacao | safeHtml"></div>
     </ion-content>
     <ion-footer>
-      <div class="tela">
-        <ion-button expand="block" (click)="closeModal()">Fechar</ion-button>
-      </div>
+      <ion-button expand="block" (click)="closeModal()">Fechar</ion-button>
     </ion-footer>
   `,
   styles: `

@@ -27,12 +27,10 @@ import { EnvioNotificacaoService } from './envio-notificacao.service';
       >
         <app-input name="assunto" autocapitalize="sentences" placeholder="Assunto" />
         <app-text-area-input name="mensagem" label="Mensagem" />
-        <ion-footer class="ion-no-border">
-          <ion-button type="submit" expand="block" class="btn-fill-titulo" [disabled]="gravacao.emCurso()">
-            <i class="las la-check la-md mr-2" aria-hidden="true"></i>
-            Enviar
-          </ion-button>
-        </ion-footer>
+        <ion-button type="submit" expand="block" class="btn-fill-titulo" [disabled]="gravacao.emCurso()">
+          <i class="las la-check la-md mr-2" aria-hidden="true"></i>
+          Enviar
+        </ion-button>
       </orv-form>
     </ion-content>
   `,

@@ -11,12 +11,10 @@ import { SharedModule } from '../shared.module';
     <ion-content>
       <div class="tela" [class.grande]="grande()" [innerHTML]="texto() | safeHtml"></div>
     </ion-content>
-    <ion-footer class="ion-no-border">
-      <div class="tela">
-        <ion-button expand="block" (click)="fechar()">
-          <i class="las la-times la-md mr-2" aria-hidden="true"></i>Fechar
-        </ion-button>
-      </div>
+    <ion-footer>
+      <ion-button expand="block" (click)="fechar()">
+        <i class="las la-times la-md mr-2" aria-hidden="true"></i>Fechar
+      </ion-button>
     </ion-footer>
   `,
   styles: `

@@ -46,17 +46,15 @@ type GrupoDaPergunta = FormGroup<{ [Campo in keyof PerguntaInscricao]: FormContr
         <app-situacao [de]="leitura">Nenhuma pergunta para responder.</app-situacao>
       </orv-form>
     </ion-content>
-    <ion-footer class="ion-no-border">
-      <div class="tela">
-        <ion-button
-          expand="block"
-          class="btn-fill-titulo"
-          [disabled]="gravacao.emCurso() || leitura.lendo"
-          (click)="confirmar()"
-        >
-          <i class="las la-check la-md mr-2" aria-hidden="true"></i>Confirmar
-        </ion-button>
-      </div>
+    <ion-footer>
+      <ion-button
+        expand="block"
+        class="btn-fill-titulo"
+        [disabled]="gravacao.emCurso() || leitura.lendo"
+        (click)="confirmar()"
+      >
+        <i class="las la-check la-md mr-2" aria-hidden="true"></i>Confirmar
+      </ion-button>
     </ion-footer>
   `,
 })

@@ -40,10 +40,8 @@ interface Visitante {
         <app-phone-input name="celular" label="Celular" />
       </orv-form>
     </ion-content>
-    <ion-footer class="ion-no-border">
-      <div class="tela">
-        <ion-button expand="block" class="btn-fill-titulo" (click)="adicionar()">Adicionar visitante</ion-button>
-      </div>
+    <ion-footer>
+      <ion-button expand="block" class="btn-fill-titulo" (click)="adicionar()">Adicionar visitante</ion-button>
     </ion-footer>
   `,
 })

@@ -42,17 +42,15 @@ import { Campanha, CampanhaService } from './campanha.service';
         }
       </div>
     </ion-content>
-    <ion-footer class="ion-no-border">
-      <div class="tela">
-        <ion-button
-          expand="block"
-          class="btn-fill-titulo"
-          [disabled]="gravacao.emCurso()"
-          (click)="encerrarParticipacao()"
-        >
-          Encerrar
-        </ion-button>
-      </div>
+    <ion-footer>
+      <ion-button
+        expand="block"
+        class="btn-fill-titulo"
+        [disabled]="gravacao.emCurso()"
+        (click)="encerrarParticipacao()"
+      >
+        Encerrar
+      </ion-button>
     </ion-footer>
   `,
 })

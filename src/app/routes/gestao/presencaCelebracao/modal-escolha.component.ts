@@ -27,12 +27,10 @@ export interface LinhaDeEscolha {
         }
       </div>
     </ion-content>
-    <ion-footer class="ion-no-border">
-      <div class="tela">
-        <ion-button expand="block" (click)="fechar()">
-          <i class="las la-times la-md mr-2" aria-hidden="true"></i>Fechar
-        </ion-button>
-      </div>
+    <ion-footer>
+      <ion-button expand="block" (click)="fechar()">
+        <i class="las la-times la-md mr-2" aria-hidden="true"></i>Fechar
+      </ion-button>
     </ion-footer>
   `,
 })

@@ -22,12 +22,10 @@ import { PessoaDaCasa } from './pessoa-da-casa';
         />
       </orv-form>
     </ion-content>
-    <ion-footer class="ion-no-border">
-      <div class="tela">
-        <ion-button expand="block" class="btn-fill-titulo" (click)="salvar()">
-          <i class="las la-check mr-2" aria-hidden="true"></i>Salvar
-        </ion-button>
-      </div>
+    <ion-footer>
+      <ion-button expand="block" class="btn-fill-titulo" (click)="salvar()">
+        <i class="las la-check mr-2" aria-hidden="true"></i>Salvar
+      </ion-button>
     </ion-footer>
   `,
 })

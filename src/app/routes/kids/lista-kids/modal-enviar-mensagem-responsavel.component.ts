@@ -22,12 +22,10 @@ import { KidsService } from '../kids.service';
         <app-text-area-input name="mensagem" placeholder="Escreva sua mensagem" />
       </orv-form>
     </ion-content>
-    <ion-footer class="ion-no-border">
-      <div class="tela">
-        <ion-button expand="block" class="btn-fill-titulo" [disabled]="gravacao.emCurso()" (click)="enviarMensagem()">
-          <i class="las la-check mr-2" aria-hidden="true"></i>Enviar
-        </ion-button>
-      </div>
+    <ion-footer>
+      <ion-button expand="block" class="btn-fill-titulo" [disabled]="gravacao.emCurso()" (click)="enviarMensagem()">
+        <i class="las la-check mr-2" aria-hidden="true"></i>Enviar
+      </ion-button>
     </ion-footer>
   `,
   styles: `

@@ -20,23 +20,21 @@ import { DevocionalDia, DevocionalService } from './devocional.service';
         <div class="versiculo" [innerHTML]="devocional().versiculo | safeHtml"></div>
       </article>
     </ion-content>
-    <ion-footer class="ion-no-border">
-      <div class="tela">
-        <div class="botoes">
-          <ion-button expand="block" (click)="closeModal()">Fechar</ion-button>
-          <ion-button
-            expand="block"
-            class="marcar"
-            [class.btn-fill-titulo]="!devocional().lido()"
-            (click)="marcarComoLido()"
-          >
-            @if (devocional().lido()) {
-              <i class="las la-check mr-2" aria-hidden="true"></i>Lido
-            } @else {
-              Marcar como Lido
-            }
-          </ion-button>
-        </div>
+    <ion-footer>
+      <div class="botoes">
+        <ion-button expand="block" (click)="closeModal()">Fechar</ion-button>
+        <ion-button
+          expand="block"
+          class="marcar"
+          [class.btn-fill-titulo]="!devocional().lido()"
+          (click)="marcarComoLido()"
+        >
+          @if (devocional().lido()) {
+            <i class="las la-check mr-2" aria-hidden="true"></i>Lido
+          } @else {
+            Marcar como Lido
+          }
+        </ion-button>
       </div>
     </ion-footer>
   `,

@@ -15,12 +15,10 @@ import { CabecalhoModalComponent } from '@app/shared/components/cabecalho-modal/
   template: `
     <app-cabecalho-modal semBotao [titulo]="titulo()" />
     <ion-content class="ion-padding"><ng-content /></ion-content>
-    <ion-footer class="ion-no-border">
-      <div class="tela">
-        <ion-button expand="block" (click)="closeModal()">
-          <i class="las la-times mr-2" aria-hidden="true"></i>Fechar
-        </ion-button>
-      </div>
+    <ion-footer>
+      <ion-button expand="block" (click)="closeModal()">
+        <i class="las la-times mr-2" aria-hidden="true"></i>Fechar
+      </ion-button>
     </ion-footer>
   `,
   styles: `

@@ -28,12 +28,10 @@ import { VisitanteService } from './visitante.service';
         <app-situacao [de]="celebracoes">Nenhuma celebração foi encontrada.</app-situacao>
       </orv-form>
     </ion-content>
-    <ion-footer class="ion-no-border">
-      <div class="tela">
-        <ion-button expand="block" class="btn-fill-titulo" (click)="cadastrarVisitante()">
-          <i class="las la-check mr-2" aria-hidden="true"></i>Cadastrar Visitante
-        </ion-button>
-      </div>
+    <ion-footer>
+      <ion-button expand="block" class="btn-fill-titulo" (click)="cadastrarVisitante()">
+        <i class="las la-check mr-2" aria-hidden="true"></i>Cadastrar Visitante
+      </ion-button>
     </ion-footer>
   `,
 })

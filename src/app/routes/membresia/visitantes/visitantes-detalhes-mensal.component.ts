@@ -38,10 +38,8 @@ import { TotalizacaoVisitantesMes, VisitanteResumo, VisitanteService } from './v
         </app-situacao>
       </div>
     </ion-content>
-    <ion-footer class="ion-no-border">
-      <div class="tela">
-        <ion-button expand="block" (click)="fechar()">Fechar</ion-button>
-      </div>
+    <ion-footer>
+      <ion-button expand="block" (click)="fechar()">Fechar</ion-button>
     </ion-footer>
   `,
   styles: 'h2:not(:first-child) { margin-top: var(--espaco); }',

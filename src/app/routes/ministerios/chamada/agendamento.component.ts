@@ -31,12 +31,10 @@ import { ModalNovoAgendamentoComponent } from './modal-novo-agendamento.componen
         <app-situacao [de]="encontros">Não existem informações para exibição.</app-situacao>
       </div>
     </ion-content>
-    <ion-footer class="ion-no-border">
-      <div class="tela">
-        <ion-button expand="block" class="btn-fill-titulo" (click)="novoAgendamento()">
-          <i class="las la-plus la-md mr-2" aria-hidden="true"></i>Novo agendamento
-        </ion-button>
-      </div>
+    <ion-footer>
+      <ion-button expand="block" class="btn-fill-titulo" (click)="novoAgendamento()">
+        <i class="las la-plus la-md mr-2" aria-hidden="true"></i>Novo agendamento
+      </ion-button>
     </ion-footer>
   `,
 })

@@ -23,12 +23,10 @@ import { Culto, MinhaEscalaService } from './minha-escala.service';
         <app-situacao [de]="celebracoes" [mostrados]="encontradas" />
       </div>
     </ion-content>
-    <ion-footer class="ion-no-border">
-      <div class="tela">
-        <ion-button expand="block" (click)="fechar()">
-          <i class="las la-times la-md mr-2" aria-hidden="true"></i>Fechar
-        </ion-button>
-      </div>
+    <ion-footer>
+      <ion-button expand="block" (click)="fechar()">
+        <i class="las la-times la-md mr-2" aria-hidden="true"></i>Fechar
+      </ion-button>
     </ion-footer>
   `,
 })

@@ -25,12 +25,10 @@ import { EnvioEmailService } from './envio-email.service';
         <app-text-area-input name="mensagem" placeholder="Digite a mensagem" />
       </orv-form>
     </ion-content>
-    <ion-footer class="ion-no-border">
-      <div class="tela">
-        <ion-button expand="block" class="btn-fill-titulo" [disabled]="gravacao.emCurso()" (click)="enviarEmail()">
-          <i class="las la-check la-md mr-2" aria-hidden="true"></i>Enviar notificação
-        </ion-button>
-      </div>
+    <ion-footer>
+      <ion-button expand="block" class="btn-fill-titulo" [disabled]="gravacao.emCurso()" (click)="enviarEmail()">
+        <i class="las la-check la-md mr-2" aria-hidden="true"></i>Enviar notificação
+      </ion-button>
     </ion-footer>
   `,
 })

@@ -27,12 +27,10 @@ import { ParticipantePG } from '../registros';
         />
       </orv-form>
     </ion-content>
-    <ion-footer class="ion-no-border">
-      <div class="tela">
-        <ion-button expand="block" class="btn-fill-titulo" [disabled]="gravacao.emCurso()" (click)="confirmarLider()">
-          <i class="las la-check la-md mr-2" aria-hidden="true"></i>Confirmar Líder em treinamento
-        </ion-button>
-      </div>
+    <ion-footer>
+      <ion-button expand="block" class="btn-fill-titulo" [disabled]="gravacao.emCurso()" (click)="confirmarLider()">
+        <i class="las la-check la-md mr-2" aria-hidden="true"></i>Confirmar Líder em treinamento
+      </ion-button>
     </ion-footer>
   `,
 })

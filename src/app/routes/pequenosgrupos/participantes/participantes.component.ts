@@ -55,12 +55,10 @@ import { ModalDefinirLiderComponent } from './modal-definir-lider.component';
       </div>
     </ion-content>
     @if (pessoas.ehLider) {
-      <ion-footer class="ion-no-border">
-        <div class="tela">
-          <ion-button expand="block" class="btn-fill-titulo" (click)="adicionarParticipante()">
-            <i class="las la-plus la-md mr-2" aria-hidden="true"></i>Adicionar participante
-          </ion-button>
-        </div>
+      <ion-footer>
+        <ion-button expand="block" class="btn-fill-titulo" (click)="adicionarParticipante()">
+          <i class="las la-plus la-md mr-2" aria-hidden="true"></i>Adicionar participante
+        </ion-button>
       </ion-footer>
     }
   `,

@@ -39,12 +39,10 @@ import { CadastroVisitanteService } from './cadastro-visitante/cadastro-visitant
       </div>
     </ion-content>
     @if (pessoas.ehLider) {
-      <ion-footer class="ion-no-border">
-        <div class="tela">
-          <ion-button expand="block" class="btn-fill-titulo" (click)="adicionarVisitantes()">
-            <i class="las la-plus la-md mr-2" aria-hidden="true"></i>Adicionar visitantes
-          </ion-button>
-        </div>
+      <ion-footer>
+        <ion-button expand="block" class="btn-fill-titulo" (click)="adicionarVisitantes()">
+          <i class="las la-plus la-md mr-2" aria-hidden="true"></i>Adicionar visitantes
+        </ion-button>
       </ion-footer>
     }
   `,

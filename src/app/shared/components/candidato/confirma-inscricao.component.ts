@@ -34,20 +34,18 @@ import { Candidato, CandidatoComponent } from './candidato.component';
       </div>
     </ion-content>
     @if (pessoa.botaoAdicionar || pessoa.botaoAtivar) {
-      <ion-footer class="ion-no-border">
-        <div class="tela">
-          <div class="botoes">
-            @if (pessoa.botaoAdicionar) {
-              <ion-button expand="block" class="btn-fill-titulo" (click)="inscrever.emit()">
-                <i class="las la-check la-md mr-2" aria-hidden="true"></i>Confirmar inscrição
-              </ion-button>
-            }
-            @if (pessoa.botaoAtivar) {
-              <ion-button expand="block" class="btn-fill-titulo" (click)="retornar.emit()">
-                <i class="las la-check la-md mr-2" aria-hidden="true"></i>Confirmar Retorno
-              </ion-button>
-            }
-          </div>
+      <ion-footer>
+        <div class="botoes">
+          @if (pessoa.botaoAdicionar) {
+            <ion-button expand="block" class="btn-fill-titulo" (click)="inscrever.emit()">
+              <i class="las la-check la-md mr-2" aria-hidden="true"></i>Confirmar inscrição
+            </ion-button>
+          }
+          @if (pessoa.botaoAtivar) {
+            <ion-button expand="block" class="btn-fill-titulo" (click)="retornar.emit()">
+              <i class="las la-check la-md mr-2" aria-hidden="true"></i>Confirmar Retorno
+            </ion-button>
+          }
         </div>
       </ion-footer>
     }

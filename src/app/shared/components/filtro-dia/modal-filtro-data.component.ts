@@ -15,12 +15,10 @@ import { SharedModule } from '../../shared.module';
         <app-date-input name="dataFiltro" label="Selecione a data" />
       </orv-form>
     </ion-content>
-    <ion-footer class="ion-no-border">
-      <div class="tela">
-        <ion-button expand="block" class="btn-fill-titulo" (click)="filtrar()">
-          <i class="las la-search mr-2" aria-hidden="true"></i>Filtrar
-        </ion-button>
-      </div>
+    <ion-footer>
+      <ion-button expand="block" class="btn-fill-titulo" (click)="filtrar()">
+        <i class="las la-search mr-2" aria-hidden="true"></i>Filtrar
+      </ion-button>
     </ion-footer>
   `,
 })
