@@ -66,6 +66,20 @@ describe('Leitura', () => {
     expect(respostas).toHaveLength(3);
   });
 
+  it('drops what it reads by itself when somebody begins to type, and asks again once there is no text', () => {
+    const terminar = lerCedoDemais();
+    respostas[0].next('antes');
+    terminar();
+    pagina.innerHTML = '<input class="ng-dirty">';
+    document.dispatchEvent(new Event('input'));
+    respostas[1].next('depois');
+    expect([lido, leitura.lendo, leitura.respondida]).toEqual(['antes', false, true]);
+    pagina.innerHTML = '';
+    vi.advanceTimersByTime(5000);
+    respostas[2].next('depois');
+    expect(lido).toBe('depois');
+  });
+
   it('has failed when its question ends without an answer, as at the end of a session', () => {
     ler();
     respostas[0].complete();

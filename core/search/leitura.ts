@@ -1,7 +1,19 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { DestroyRef, ElementRef, inject, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { concat, filter, fromEvent, merge, Observable, Subscription, tap, throwIfEmpty, timer } from 'rxjs';
+import {
+  concat,
+  filter,
+  fromEvent,
+  merge,
+  NEVER,
+  Observable,
+  Subscription,
+  takeUntil,
+  tap,
+  throwIfEmpty,
+  timer,
+} from 'rxjs';
 import { Escritas } from '../requests/escritas';
 import { temMarcas, temTexto } from './por-salvar';
 
@@ -17,7 +29,7 @@ interface Estado {
 interface Opcoes {
   /** Asks the same question again, if there was one: this is how what is on view is refreshed without a tap. */
   reler?: () => void;
-  /** A new answer may wipe text that was typed on the page: nothing is refreshed while there is some. */
+  /** A new answer may wipe typed text: nothing is refreshed while there is some on the page, and typing ends a refresh. */
   apagaTexto?: boolean;
   /** False where nothing is to be refreshed after the answer to a write was lost. */
   aposPerda?: boolean;
@@ -75,10 +87,12 @@ export class Leitura {
         this.repeticao?.unsubscribe();
       }
     };
+    const digitou$ = porSi && this.opcoes.apagaTexto ? mudancaNumCampo() : NEVER;
     // A question without an answer, as when the session ends, is a failure. So is an error in `receber`.
-    this.pedido = pergunta$.pipe(throwIfEmpty(), tap(receber)).subscribe({
+    this.pedido = pergunta$.pipe(throwIfEmpty(), takeUntil(digitou$), tap(receber)).subscribe({
       next: () => terminar({ lendo: false, respondida: true }),
       error: (erro: unknown) => terminar({ lendo: false, erro: erro || new Error('Unknown failure') }),
+      complete: () => this.estado.update((estado) => ({ ...estado, lendo: false })),
     });
   }
 
@@ -139,6 +153,9 @@ export class Leitura {
       .subscribe(() => this.relerPorSi());
   }
 }
+
+/** In the whole document, because a date is chosen in a modal outside the page. */
+const mudancaNumCampo = () => merge(fromEvent(document, 'input'), fromEvent(document, 'ionChange'));
 
 function aVista(elemento?: Element): boolean {
   const pagina = elemento?.closest('.ion-page');
