@@ -14,10 +14,10 @@ const POLITICA = /Content-Security-Policy: (.*)/
 /** Serves a finished build as a church's web server does, with the addresses of the local service in its settings. */
 export async function servirAplicativo(
   pasta: string,
-  servico: Pick<ServicoLocal, 'configuracao'> & { distancia?: number },
+  servico: Pick<ServicoLocal, 'configuracao'> & { demora?: number },
 ) {
   const http = fastify({ forceCloseConnections: true });
-  atrasar(http, servico.distancia);
+  atrasar(http, servico.demora);
   http.addHook('onRequest', async (_pedido, resposta) => {
     resposta.header('Content-Security-Policy', POLITICA);
   });

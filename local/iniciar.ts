@@ -1,6 +1,6 @@
 import { spawn } from 'node:child_process';
 import { SENHA } from './dados/pessoas.ts';
-import { trazerParaCa } from './la-fora.ts';
+import { trazerParaCa } from './paginas-de-fora.ts';
 import { nomeNaRede, SO_ESTA_MAQUINA } from './rede.ts';
 import { ServicoLocal } from './servico.ts';
 

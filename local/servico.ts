@@ -10,8 +10,8 @@ import { areas } from './areas/indice.ts';
 import { criarDados, type Dados } from './dados/dados.ts';
 import { localizar } from './dados/lugares-dos-grupos.ts';
 import { kitDeMapas } from './mapas/kit-de-mapas.ts';
-import { servicosDeFora, TOKEN_DA_BIBLIA } from './fora.ts';
-import { paginasDeFora } from './la-fora.ts';
+import { servicosDeFora, TOKEN_DA_BIBLIA } from './servicos-de-fora.ts';
+import { paginasDeFora } from './paginas-de-fora.ts';
 import { paginaDoPortalLegado } from './portal-legado.ts';
 import { Recusa, type Endpoints, type Pedido } from './pedido.ts';
 import { atrasar, nomeNaRede, SO_ESTA_MAQUINA } from './rede.ts';
@@ -55,18 +55,18 @@ export class ServicoLocal {
   endereco = '';
 
   /** Milliseconds that every request takes longer. Browsers then ask for leave again, as they do the next day. */
-  distancia = 0;
+  demora = 0;
 
   private readonly http = fastify({ bodyLimit: 20 * 1024 * 1024, forceCloseConnections: true });
   private readonly endpoints: Endpoints = juntar(areas.map((area) => area(this.dados)));
   private readonly mudancas = new Map<string, Mudanca>();
 
   async iniciar(porta = 0, host = SO_ESTA_MAQUINA): Promise<this> {
-    atrasar(this.http, this.distancia);
+    atrasar(this.http, this.demora);
     await this.http.register(cors, {
       origin: true,
       methods: ['GET', 'POST'],
-      maxAge: this.distancia ? undefined : 600,
+      maxAge: this.demora ? undefined : 600,
     });
     await this.http.register(formbody);
     this.http.addContentTypeParser(

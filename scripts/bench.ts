@@ -28,7 +28,7 @@ const imprimir = (nome: string, valor: string) => console.log(`${nome.padEnd(58)
 execFileSync(process.execPath, ['scripts/construir.ts', '--configuration', 'testes'], { stdio: 'ignore' });
 const servico = await new ServicoLocal().iniciar();
 const aplicativo = await servirAplicativo('dist/testes', servico);
-const servicoLonge = await Object.assign(new ServicoLocal(), { distancia: IDA_E_VOLTA }).iniciar();
+const servicoLonge = await Object.assign(new ServicoLocal(), { demora: IDA_E_VOLTA }).iniciar();
 const aplicativoLonge = await servirAplicativo('dist/testes', servicoLonge);
 const navegador = await chromium.launch({ executablePath: acharChromium() });
 

@@ -44,7 +44,7 @@ export abstract class OrvBaseInput<V = unknown> implements OnInit {
     const grupo = this.container.control as FormGroup;
     const form = OrvFormGroup.de(grupo);
     if (form) {
-      form.ajustar(this.formControlName, valor);
+      form.escreverPeloCampo(this.formControlName, valor);
     } else {
       this.controle.setValue(valor);
     }

@@ -157,7 +157,7 @@ describe('OrvFormGroup', () => {
     expect(form.getFormValue()['itens']).toMatchObject([{ nome: 'Bolo' }]);
     const enviado = form.digitado();
     nome()?.setValue('Bolos'); // while the former is being saved
-    form.assentar(enviado);
+    form.darPorSalvo(enviado);
     expect(form.mudou()).toBe(true);
     nome()?.setValue('Bolo');
     expect(form.mudou()).toBe(false);

@@ -28,7 +28,7 @@ export class OrvFormGroup<T extends object = Registro> {
   private readonly avisos = new Map<string, unknown>();
   private guardados: Registro = {};
   /** What the service holds, as it was last read or saved. */
-  private assentados: Registro = {};
+  private noServico: Registro = {};
   /** While the form is filled, what the service holds for the fields that are left alone. */
   private ocupados: Registro = {};
   private readonly desabilitado = signal(false);
@@ -47,7 +47,7 @@ export class OrvFormGroup<T extends object = Registro> {
       }
     }
     this.refazerRegistro();
-    this.assentar();
+    this.darPorSalvo();
   }
 
   /** The model to which a form group of the platform belongs. */
@@ -90,18 +90,18 @@ export class OrvFormGroup<T extends object = Registro> {
   }
 
   /** Call it when the form holds the service's record, or with what was saved: only later differences count as typed. */
-  assentar(salvo?: Partial<T>): void {
-    this.assentados = copiar(salvo ? { ...this.assentados, ...salvo } : this.registro());
+  darPorSalvo(salvo?: Partial<T>): void {
+    this.noServico = copiar(salvo ? { ...this.noServico, ...salvo } : this.registro());
     for (const [nome, controle] of Object.entries(this.grupo.controls)) {
-      if (igual(this.registro()[nome], this.assentados[nome])) {
+      if (igual(this.registro()[nome], this.noServico[nome])) {
         controle.markAsPristine();
       }
     }
   }
 
-  /** What the person has typed, chosen or emptied, also in a pick list of the screen, since the form was last settled. */
+  /** What the person has typed, chosen or emptied, also in a pick list of the screen, since the form was last read or saved. */
   digitado(): Partial<T> {
-    const mudou = ([nome, valor]: [string, unknown]) => !igual(valor, this.assentados[nome]);
+    const mudou = ([nome, valor]: [string, unknown]) => !igual(valor, this.noServico[nome]);
     return copiar(Object.fromEntries(Object.entries(this.getFormValue()).filter(mudou))) as Partial<T>;
   }
 
@@ -109,14 +109,14 @@ export class OrvFormGroup<T extends object = Registro> {
   mudou(): boolean {
     const lido = (valor: unknown) =>
       valor === false ? '' : Array.isArray(valor) ? conteudo(valor) : String(valor ?? '');
-    return Object.entries(this.digitado()).some(([nome, valor]) => lido(valor) !== lido(this.assentados[nome]));
+    return Object.entries(this.digitado()).some(([nome, valor]) => lido(valor) !== lido(this.noServico[nome]));
   }
 
-  /** Writes what the service holds by now, except into fields that were changed since the form was last settled. */
-  acertar(registro: Partial<T>): void {
+  /** Writes what the service holds by now, except into fields that were changed since the form was last read or saved. */
+  atualizarIntactos(registro: Partial<T>): void {
     const digitado = this.digitado();
     const intactos = Object.fromEntries(Object.entries(registro).filter(([nome]) => !(nome in digitado))) as Partial<T>;
-    this.assentar(intactos);
+    this.darPorSalvo(intactos);
     this.updateFormGroup(intactos);
   }
 
@@ -134,14 +134,14 @@ export class OrvFormGroup<T extends object = Registro> {
     } finally {
       this.ocupados = {};
     }
-    this.assentar({ ...this.getFormValue(), ...lidos });
+    this.darPorSalvo({ ...this.getFormValue(), ...lidos });
   }
 
   /** Writes a value in the form that a field gives it, such as a mask: this does not count as typed. */
-  ajustar(nome: string, valor: unknown): void {
+  escreverPeloCampo(nome: string, valor: unknown): void {
     const controle = this.grupo.controls[nome];
-    if (igual(controle.value, this.assentados[nome])) {
-      this.assentados[nome] = valor;
+    if (igual(controle.value, this.noServico[nome])) {
+      this.noServico[nome] = valor;
     }
     controle.setValue(valor);
   }

@@ -27,7 +27,7 @@ export function registroOuFalha<T extends object | null>(resposta: T): T {
 }
 
 /** For a command whose success has consequences, such as a child's check-out: only `sucesso: true` counts as a yes. */
-export const simClaro = <T extends { sucesso?: boolean }>(resposta: T | null) => ({
+export const sucessoExplicito = <T extends { sucesso?: boolean }>(resposta: T | null) => ({
   ...registroOuFalha(resposta),
   sucesso: resposta?.sucesso === true,
 });

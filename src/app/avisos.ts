@@ -5,7 +5,7 @@ import { EMPTY, lastValueFrom } from 'rxjs';
 import { Escritas } from '@core/requests/escritas';
 import { POR_ENVIAR, POR_SALVAR, SEM_PERDA } from '@core/search/por-salvar';
 import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
-import { leCodigos } from '@app/shared/infra/sessao/fim-da-sessao';
+import { leCodigos } from '@app/shared/infra/navegacao/o-que-se-perde';
 import { PushService } from '@app/shared/infra/telefone/push.service';
 
 const PERDA = 'Você perde o que não salvou se abrir o aviso agora.';

@@ -103,7 +103,7 @@ export default class DashboardComponent implements ViewWillEnter {
 
   private salvarResposta(questao: Questao, voto: Voto): void {
     const { codigo, resposta } = voto;
-    const agora$ = this.questoes.agora().pipe(
+    const agora$ = this.questoes.lerSemMostrar().pipe(
       timeout(ESPERA),
       catchError(() => of(null)), // what is on view must do: the vote itself may still get through
     );

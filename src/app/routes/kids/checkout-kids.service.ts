@@ -32,7 +32,7 @@ export class CheckoutKidsService {
   }
 
   /** For the reading of a room: takes over who has left, and which check-outs were taken back before it was asked. */
-  conferir(criancas$: Observable<KidsCriancaNaSala[]>): Observable<KidsCriancaNaSala[]> {
+  anotarSaidas(criancas$: Observable<KidsCriancaNaSala[]>): Observable<KidsCriancaNaSala[]> {
     return defer(() => {
       const anteriores = this.encerrados();
       return criancas$.pipe(

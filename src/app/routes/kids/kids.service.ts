@@ -1,7 +1,7 @@
 import { HttpClient } from '@angular/common/http';
 import { computed, inject, Injectable } from '@angular/core';
 import { map, tap } from 'rxjs';
-import { comNumeros, listaComNumeros, registroOuFalha, simClaro } from '@core/search/respostas';
+import { comNumeros, listaComNumeros, registroOuFalha, sucessoExplicito } from '@core/search/respostas';
 import { KidsCheckinDados, KidsCheckout, KidsRespostaCheckin } from '@app/shared/entidades/kids/kids-checkin';
 import { KidsCrianca, KidsCriancaNaSala, KidsPessoa, KidsPessoaAutorizada } from './entidades/kids-crianca';
 import {
@@ -42,7 +42,7 @@ interface Autorizacao {
 const todasComNomes = <T extends KidsCrianca>(criancas: T[]): T[] => criancas.map(comNomes);
 
 const comResultados = (resposta: KidsRespostaCheckin | null): KidsRespostaCheckin => {
-  const comando = simClaro(resposta);
+  const comando = sucessoExplicito(resposta);
   const criancas = resposta?.dados?.criancas?.map((retorno) => comNumeros(retorno, 'codigo', 'tipoProblema'));
   return { ...comando, dados: { criancas } };
 };
@@ -95,11 +95,11 @@ export class KidsService {
   efetuarCheckinSala(codCrianca: number, codSala: number) {
     return this.http
       .post<RespostaComando>(consulta('KidsEfetuarCheckinSala', { codCrianca, codSala }), null)
-      .pipe(map(simClaro));
+      .pipe(map(sucessoExplicito));
   }
 
   checkoutSala(dados: KidsCheckout) {
-    return this.http.post<RespostaComando>('CheckoutSala', dados).pipe(map(simClaro));
+    return this.http.post<RespostaComando>('CheckoutSala', dados).pipe(map(sucessoExplicito));
   }
 
   obterListaSala() {
@@ -118,11 +118,11 @@ export class KidsService {
   }
 
   abrirSala(codKids: number, data: string) {
-    return this.http.get<RespostaComando>(consulta('AbrirSala', { codKids, data })).pipe(map(simClaro));
+    return this.http.get<RespostaComando>(consulta('AbrirSala', { codKids, data })).pipe(map(sucessoExplicito));
   }
 
   fecharSala(codKids: number, data: string) {
-    return this.http.get<RespostaComando>(consulta('FecharSala', { codKids, data })).pipe(map(simClaro));
+    return this.http.get<RespostaComando>(consulta('FecharSala', { codKids, data })).pipe(map(sucessoExplicito));
   }
 
   obterListaCriancaPorSala(codKids: number) {
@@ -154,7 +154,7 @@ export class KidsService {
   }
 
   reservarSala(reserva: KidsReserva) {
-    return this.http.post<RespostaComando>('ReservarSala', reserva).pipe(map(simClaro));
+    return this.http.post<RespostaComando>('ReservarSala', reserva).pipe(map(sucessoExplicito));
   }
 
   /** Who may collect any of these children. */
@@ -171,11 +171,11 @@ export class KidsService {
   }
 
   concederAutorizacao(dados: Autorizacao) {
-    return this.http.post<RespostaComando>('concederAutorizacaoEmLote', dados).pipe(map(simClaro));
+    return this.http.post<RespostaComando>('concederAutorizacaoEmLote', dados).pipe(map(sucessoExplicito));
   }
 
   revogarAutorizacao(dados: Autorizacao) {
-    return this.http.post<RespostaComando>('revogarAutorizacao', dados).pipe(map(simClaro));
+    return this.http.post<RespostaComando>('revogarAutorizacao', dados).pipe(map(sucessoExplicito));
   }
 
   /** Without a code, what was written about the signed-in person's children. */
@@ -192,7 +192,7 @@ export class KidsService {
     codKidsCheckin: number;
     codPessoaResponsavelCheckin: number;
   }) {
-    return this.http.post<RespostaComando>('EnviarNotificacaoResponsavel', mensagem).pipe(map(simClaro));
+    return this.http.post<RespostaComando>('EnviarNotificacaoResponsavel', mensagem).pipe(map(sucessoExplicito));
   }
 
   // The calls below are for the presences at a worship service. No screen uses them.

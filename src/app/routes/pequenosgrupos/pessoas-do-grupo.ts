@@ -35,4 +35,4 @@ export function pessoasDoGrupo(situacao: SituacaoPG): ListaDoGrupo<ParticipanteP
  * same request would undo what they did.
  */
 export const procurarNoGrupo = (pessoas: ListaDoGrupo<ParticipantePG>, codPGParticipante: number) =>
-  pessoas.agora().pipe(map((agora) => agora?.find((pessoa) => pessoa.codPGParticipante === codPGParticipante)));
+  pessoas.lerSemMostrar().pipe(map((agora) => agora?.find((pessoa) => pessoa.codPGParticipante === codPGParticipante)));

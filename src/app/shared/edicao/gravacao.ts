@@ -98,7 +98,7 @@ export class Gravacao {
 
   /** True while this target is being written: disables the button that writes it. */
   emCurso(alvo?: Alvo): boolean {
-    return !!this.vezDe(alvo);
+    return !!this.envioQueSegura(alvo);
   }
 
   /** True while this page itself is writing. Its write tells what became of it, also when the page has gone. */
@@ -110,7 +110,7 @@ export class Gravacao {
   executar<T>(pedido$: Observable<T>, opcoes?: Alvo | Opcoes): Observable<T> {
     const como: Opcoes = typeof opcoes === 'object' ? opcoes : { alvo: opcoes };
     return defer(() => {
-      const anterior = this.vezDe(como.alvo);
+      const anterior = this.envioQueSegura(como.alvo);
       if (anterior) {
         if (performance.now() - anterior.desde > TOQUE_DUPLO) {
           void this.toast.showNotificationMessage(anterior.pergunta ? CARREGANDO : ENVIANDO);
@@ -171,7 +171,7 @@ export class Gravacao {
   }
 
   /** What another page only asks holds nothing back: its answer leads to nothing any more. */
-  private vezDe(alvo?: Alvo) {
+  private envioQueSegura(alvo?: Alvo) {
     const { trava } = this;
     const travada = (vez: Envio) => !!trava && trava === vez.trava && !vez.pergunta;
     return this.envios().find((vez) => vez.alvo === alvo && (vez.de === this || travada(vez)));

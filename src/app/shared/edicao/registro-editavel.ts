@@ -105,7 +105,7 @@ export class RegistroEditavel<T extends object | null, R = unknown> {
     };
     const envio$ = form.depoisDaProcura(preparar).pipe(switchAll());
     this.gravacao.executar(envio$).subscribe(({ resposta, digitado }) => {
-      form.assentar(digitado);
+      form.darPorSalvo(digitado);
       gravado?.(resposta);
       void this.toast.showSuccessMessage(sucesso);
     });

@@ -1,7 +1,7 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { map } from 'rxjs';
-import { simClaro } from '@core/search/respostas';
+import { sucessoExplicito } from '@core/search/respostas';
 import { consulta, RespostaComando } from '@app/shared/infra/requisicoes/requisicoes';
 import { EnsinoAlunoNota } from '../notas/ensino-nota.service';
 
@@ -46,6 +46,6 @@ export class EnsinoPresencaService {
   }
 
   registrarPresencaPorCodigo(dados: DadosEnsinoPresenca) {
-    return this.http.post<RespostaComando | null>('SalvarEnsinoPresencaPorCodigo', dados).pipe(map(simClaro));
+    return this.http.post<RespostaComando | null>('SalvarEnsinoPresencaPorCodigo', dados).pipe(map(sucessoExplicito));
   }
 }

@@ -57,7 +57,7 @@ const NUMEROS = ['meta', 'lancamentosPagos', 'lancamentosPendentes'] as const sa
 @Injectable({ providedIn: 'root' })
 export class CampanhaService {
   /** The campaigns to which a pledge was made, until a form that is on view gives thanks for it. */
-  readonly semAgradecer = daPessoa(() => signal<readonly number[]>([]));
+  readonly porAgradecer = daPessoa(() => signal<readonly number[]>([]));
 
   private readonly http = inject(HttpClient);
 

@@ -144,7 +144,7 @@ export default class CampanhasPagamentoHistoricoComponent implements ViewWillEnt
       recusaFalha(),
       map((boleto) => ({ pago: false, boletoLink: boleto?.paginaCheckoutGerada || boleto?.urlPrincipal })),
     );
-    const atual$ = this.parcelas.agora().pipe(
+    const atual$ = this.parcelas.lerSemMostrar().pipe(
       map((agora) => agora?.find((outra) => outra.codParcela === codParcela)),
       switchMap((atual) => (atual?.pago || atual?.boletoLink ? of(atual) : gerado$)),
     );

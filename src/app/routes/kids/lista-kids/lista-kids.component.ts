@@ -48,7 +48,7 @@ export default class ListaKidsComponent implements ViewWillEnter {
   protected readonly checkout = inject(CheckoutKidsService);
   protected readonly sala = registroRecebido(SALA, features_kids.sala.url);
   protected readonly criancas = new ListaDaTela(() =>
-    this.checkout.conferir(this.kids.obterListaCriancaPorSala(this.sala.codKids)),
+    this.checkout.anotarSaidas(this.kids.obterListaCriancaPorSala(this.sala.codKids)),
   );
   protected readonly participantesComCheckin = computed(
     () => this.criancas.itens.filter((crianca) => !this.checkout.foiEmbora(crianca)).length,

@@ -45,7 +45,7 @@ import { DevocionalDia, DevocionalService } from './devocional.service';
     }
     // The animation hangs on a class that never changes, so that it does not start again with each mark.
     .marcar {
-      animation: assentar 1s;
+      animation: pausa-da-pagina 1s;
     }
     h1 {
       margin-bottom: var(--espaco);

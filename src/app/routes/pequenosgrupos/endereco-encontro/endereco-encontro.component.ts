@@ -59,7 +59,7 @@ export default class EnderecoEncontroComponent implements ViewWillEnter {
       const dados = { ...this.orvFormGroup.getFormValue(), codPG, codPessoa: this.contexto.usuarioDados.codigo };
       return this.service.salvarPgEndereco(dados);
     },
-    gravado: (salvo) => this.orvFormGroup.acertar({ ...salvo }),
+    gravado: (salvo) => this.orvFormGroup.atualizarIntactos({ ...salvo }),
     sucesso: 'Salvo com Sucesso...',
   });
 

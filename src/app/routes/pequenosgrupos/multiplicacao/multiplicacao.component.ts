@@ -134,7 +134,7 @@ export default class MultiplicacaoComponent implements ViewWillEnter {
 
   /** The form may have been opened while the former one was still being sent: its new leader is in this group no more. */
   private salvar(multiplicacao: MultiplicacaoPG, lider: string): void {
-    const pedido$ = this.lideres.agora().pipe(
+    const pedido$ = this.lideres.lerSemMostrar().pipe(
       map((agora) => agora?.find(({ codigo }) => codigo === multiplicacao.CodigoNovoLider)),
       seConsta(lider, this.service.salvarPGMultiplicacao(multiplicacao)),
     );

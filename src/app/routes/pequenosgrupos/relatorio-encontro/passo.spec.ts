@@ -24,7 +24,7 @@ describe('Passo', () => {
     escrita.complete();
   };
   const abrir = (...respostas: string[]) => {
-    const agora = { linhas: lista(...respostas), desde: performance.now() };
+    const agora = { linhas: lista(...respostas), pedidasEm: performance.now() };
     passo.receber(agora, { abrindo: true });
   };
   const escrever = (codigo: number, resposta: string) => passo.mudar({ codigo, resposta: '' }, { resposta });

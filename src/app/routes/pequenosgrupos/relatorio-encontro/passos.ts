@@ -8,7 +8,7 @@ import { Passo } from './passo';
 export const SEM_OFERTA: OfertaPG = { codLcto: 0, valorOferta: 0, botaoExcluir: false };
 
 /** The field has no fractions of a cent. */
-const centavos = (valor: unknown) => Number(convertToNumberCurrency(valor as string | number | null).toFixed(2));
+const reais = (valor: unknown) => Number(convertToNumberCurrency(valor as string | number | null).toFixed(2));
 
 /**
  * The steps in which a meeting is reported. The screen finds each by the place of its slide, so only the last one may be
@@ -40,9 +40,9 @@ export const passosDoRelatorio = (service: PequenosGruposService, codPG: number,
     titulo: 'Ofertas',
     chave: () => '',
     campos: ['valorOferta'],
-    valor: centavos,
+    valor: reais,
     ler: () => service.obterOfertaPG(codPG, dataEncontro).pipe(map((oferta) => [oferta ?? SEM_OFERTA])),
-    gravar: ([{ valorOferta }]) => service.salvarOfertaPG(codPG, dataEncontro, centavos(valorOferta)),
+    gravar: ([{ valorOferta }]) => service.salvarOfertaPG(codPG, dataEncontro, reais(valorOferta)),
     falha: 'Erro ao registrar oferta.',
     deVolta: 'A oferta que não foi salva está de volta. Conclua o relatório para enviá-la.',
   }),

@@ -4,7 +4,7 @@ import { Escritas } from '@core/requests/escritas';
 import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { mensagemDaFalha } from '@app/shared/infra/requisicoes/requisicoes';
-import { podeAcabar, SE_PERDE } from '@app/shared/infra/sessao/fim-da-sessao';
+import { podeAcabar, SE_PERDE } from './o-que-se-perde';
 
 /**
  * What is said of code that can't be had: by browsers, by Safari where the load was cut off or the server sends a page in its

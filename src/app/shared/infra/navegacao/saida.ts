@@ -1,5 +1,5 @@
 import { Escritas } from '@core/requests/escritas';
-import { SE_PERDE } from '@app/shared/infra/sessao/fim-da-sessao';
+import { SE_PERDE } from './o-que-se-perde';
 
 /** How soon the browser leaves once the page itself has begun it, in milliseconds. */
 const LOGO = 1000;

@@ -25,10 +25,10 @@ import { ConfiguracoesService } from './configuracoes.service';
 import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { isExternalUrl } from '@app/shared/infra/features/endereco-externo';
+import { algoPorSalvarAVista, podeAcabar } from '@app/shared/infra/navegacao/o-que-se-perde';
 import { VoltaAoLogin } from '@app/shared/infra/navegacao/volta-ao-login';
 import { textoDaResposta } from '@app/shared/infra/requisicoes/requisicoes';
 import { USUARIO } from './da-sessao';
-import { podeAcabar, temAlgoPorSalvar } from './fim-da-sessao';
 import { Usuario } from './usuario';
 
 interface DadosUsuario {
@@ -214,7 +214,7 @@ export class AppContextService implements OrvAppContext {
 
   private encerrar(avisar: boolean): false {
     if (this.estaLogado) {
-      if (avisar && temAlgoPorSalvar()) {
+      if (avisar && algoPorSalvarAVista()) {
         void this.perguntarSeFica();
       } else if (avisar) {
         void this.toast.showNotificationMessage(SESSAO_ENCERRADA);

@@ -3,7 +3,7 @@ import { Capacitor } from '@capacitor/core';
 import { catchError, from, map, Observable, of } from 'rxjs';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 
-export interface Leitura {
+export interface CodigoLido {
   texto: string;
   cancelado: boolean;
 }
@@ -45,7 +45,7 @@ export class QrCodeService {
   }
 
   /** Fails where the scanner fails, or where there is none; whoever has refused it the camera is told how to allow it. */
-  async lerCodigo(): Promise<Leitura> {
+  async lerCodigo(): Promise<CodigoLido> {
     if (!Capacitor.isNativePlatform()) {
       throw new Error('Este aparelho não tem leitor de códigos.');
     }

@@ -29,4 +29,4 @@ export function podeAcabar(escritas: Escritas, pronto = () => true): Observable<
 export const leCodigos = () => aVista('app-input[codigos]');
 
 /** Whether the person has typed or marked something that is on view and not saved. */
-export const temAlgoPorSalvar = () => aVista(POR_SALVAR);
+export const algoPorSalvarAVista = () => aVista(POR_SALVAR);
