@@ -1,5 +1,7 @@
 import { Component, computed, inject } from '@angular/core';
 import type { ViewWillEnter } from '@ionic/angular';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { addCircleOutline, shareSocialOutline } from 'ionicons/icons';
 import { getConfig } from '@core/config/configuracao';
 import { VideoComponent } from '@app/shared/components/video/video.component';
 import { Gravacao } from '@app/shared/edicao/gravacao';
@@ -14,11 +16,14 @@ import { AcaoAoVivo, ModalAoVivoComponent } from './modal-ao-vivo.component';
 /** The church's broadcast; while it is on, a member can give, ask for prayer and tell others. */
 @Component({
   selector: 'app-aovivo',
-  imports: [SharedModule, VideoComponent],
+  imports: [IonIcon, SharedModule, VideoComponent],
   templateUrl: './aovivo.component.html',
   styleUrl: './aovivo.component.scss',
 })
 export default class AovivoComponent implements ViewWillEnter {
+  protected readonly addCircleOutline = addCircleOutline;
+  protected readonly shareSocialOutline = shareSocialOutline;
+
   private readonly contexto = inject(AppContextService);
   private readonly dialogo = inject(DialogoService);
   private readonly service = inject(HomeService);

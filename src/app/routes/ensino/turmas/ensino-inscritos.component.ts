@@ -28,13 +28,13 @@ import { DadosTurma } from '../registros';
               <span class="linha-titulo">{{ turma.descEnsinoTurma }}</span>
               <small>{{ turma.descEnsinoCurso }}</small>
               <small>
-                <i class="las {{ turma.lider ? 'la-star' : 'la-user-friends' }}" aria-hidden="true"></i>
+                <i class="las {{ turma.lider ? 'la-star titulo' : 'la-user-friends' }}" aria-hidden="true"></i>
                 {{ turma.lider ? 'Líder' : 'Participando' }}
               </small>
               @if (!turma.lider && turma.existePagamento) {
                 <small>
                   <i
-                    class="las {{ turma.situacaoPagamento ? 'la-money-bill' : 'la-hourglass-half' }}"
+                    class="las {{ turma.situacaoPagamento ? 'la-money-bill' : 'la-hourglass-half titulo' }}"
                     aria-hidden="true"
                   ></i>
                   {{ turma.situacaoPagamento ? 'Pagamento Aprovado' : 'Pagamento Pendente' }}

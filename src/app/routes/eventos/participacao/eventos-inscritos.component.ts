@@ -59,7 +59,7 @@ const CONFIRMADO = { icone: 'la-money-check-alt', texto: 'PAGAMENTO CONFIRMADO' 
             (tocar)="acoes.mostrar(inscrito, features.participo.url)"
           >
             @if (pagamento(inscrito); as pagamento) {
-              <small><i class="las {{ pagamento.icone }}" aria-hidden="true"></i> {{ pagamento.texto }}</small>
+              <small><i class="las la-md {{ pagamento.icone }}" aria-hidden="true"></i> {{ pagamento.texto }}</small>
             }
             <small>Inscrição: {{ inscrito.dataInscricao | orvDate }}</small>
             <small>

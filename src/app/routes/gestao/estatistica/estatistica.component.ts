@@ -21,6 +21,9 @@ import { ModalGraficoTelaCheiaComponent } from './modal-grafico-tela-cheia.compo
   imports: [EscolhaComponent, GraficoComponent, SharedModule],
   templateUrl: './estatistica.component.html',
   styles: `
+    .selos {
+      justify-content: center;
+    }
     .linhas {
       height: 400px;
     }

@@ -1,4 +1,6 @@
 import { booleanAttribute, Component, computed, input } from '@angular/core';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { alertCircleOutline, checkmarkDoneCircleOutline } from 'ionicons/icons';
 import { itensDaLista } from '@core/enums/select-item-selecao';
 import { InitControl } from '@core/forms/descricoes';
 import { OrvFormGroup } from '@core/forms/orv-form-group';
@@ -19,12 +21,13 @@ export interface ResolucaoCheckin {
 /** Explains what became of a child's check-in. A volunteer may choose among several rooms and try again. */
 @Component({
   selector: 'app-modal-resolucao-checkin',
-  imports: [SharedModule],
+  imports: [IonIcon, SharedModule],
   templateUrl: './modal-resolucao-checkin.component.html',
   styles: `
-    i {
+    ion-icon {
       display: block;
-      text-align: center;
+      margin: 0 auto;
+      font-size: 4em;
     }
     .alerta {
       color: var(--ion-color-danger);
@@ -40,6 +43,8 @@ export class ModalResolucaoCheckinComponent {
 
   readonly fechar = fecharModal<ResolucaoCheckin>();
 
+  protected readonly alertCircleOutline = alertCircleOutline;
+  protected readonly checkmarkDoneCircleOutline = checkmarkDoneCircleOutline;
   protected readonly Problema = KidsTipoProblema;
   protected readonly orvFormGroup = new OrvFormGroup<{ codSalinha: number | null }>({ codSalinha: new InitControl() });
   protected readonly salinhasItens = computed(() => {

@@ -9,7 +9,7 @@ import {
   untracked,
   viewChild,
 } from '@angular/core';
-import { listOutline, qrCodeOutline, closeOutline, searchOutline } from 'ionicons/icons';
+import { close, listOutline, qrCodeOutline, searchOutline } from 'ionicons/icons';
 import { firstValueFrom } from 'rxjs';
 import { InitControl } from '@core/forms/descricoes';
 import { OrvFormGroup } from '@core/forms/orv-form-group';
@@ -156,7 +156,7 @@ export class CheckInComponent {
     void this.toast.showNotificationMessage(porQueNaoLeu(texto));
     void this.dialogo.acoes('O que deseja fazer?', [
       { texto: 'Ler outro código', icone: qrCodeOutline, acao: () => void this.lerQrCode() },
-      { texto: 'Finalizar Leitura', icone: closeOutline, papel: 'cancel', acao: () => this.finalizarLeitura() },
+      { texto: 'Finalizar Leitura', icone: close, papel: 'cancel', acao: () => this.finalizarLeitura() },
     ]);
   }
 
