@@ -29,7 +29,7 @@ export class OrvFormGroup<T extends object = Registro> {
   private guardados: Registro = {};
   /** What the service holds, as it was last read or saved. */
   private noServico: Registro = {};
-  /** While the form is filled, what the service holds for the fields that are left alone. */
+  /** Only during `preencher`: what the service sends for fields that the person has changed. It is noted here, not written. */
   private ocupados: Registro = {};
   private readonly desabilitado = signal(false);
 
@@ -85,7 +85,7 @@ export class OrvFormGroup<T extends object = Registro> {
   }
 
   updateFormGroup(registro: Partial<T>): void {
-    // Subscribers and factories read the record: an effect that writes must not wait for its own write.
+    // Untracked, as subscribers and factories read the record: an effect that writes here would run again after its own write.
     untracked(() => this.escrever(registro));
   }
 
@@ -99,13 +99,16 @@ export class OrvFormGroup<T extends object = Registro> {
     }
   }
 
-  /** What the person has typed, chosen or emptied, also in a pick list of the screen, since the form was last read or saved. */
+  /**
+   * What the person has typed, chosen or emptied since the form was last read or saved. A choice that the screen writes into
+   * the form for them counts, too.
+   */
   digitado(): Partial<T> {
     const mudou = ([nome, valor]: [string, unknown]) => !igual(valor, this.noServico[nome]);
     return copiar(Object.fromEntries(Object.entries(this.getFormValue()).filter(mudou))) as Partial<T>;
   }
 
-  /** Whether the form says something else than the service: for a reader, "no" is the same as no answer. */
+  /** Whether the form differs from what the service holds. A switch that is off counts as an empty field. */
   mudou(): boolean {
     const lido = (valor: unknown) =>
       valor === false ? '' : Array.isArray(valor) ? conteudo(valor) : String(valor ?? '');
@@ -122,7 +125,7 @@ export class OrvFormGroup<T extends object = Registro> {
 
   /**
    * For a new answer of the service, which `mostrar` writes into the form. Fields that were changed since the form was last
-   * settled are left alone: somebody may be typing in them.
+   * read or saved are left alone: somebody may be typing in them.
    */
   preencher(mostrar: () => void): void {
     const digitados = Object.keys(this.digitado());
@@ -137,7 +140,7 @@ export class OrvFormGroup<T extends object = Registro> {
     this.darPorSalvo({ ...this.getFormValue(), ...lidos });
   }
 
-  /** Writes a value in the form that a field gives it, such as a mask: this does not count as typed. */
+  /** For what a field writes by itself, such as "11912345678" as "(11) 91234-5678": that does not count as typed. */
   escreverPeloCampo(nome: string, valor: unknown): void {
     const controle = this.grupo.controls[nome];
     if (igual(controle.value, this.noServico[nome])) {

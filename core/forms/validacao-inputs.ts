@@ -51,8 +51,8 @@ export class OrvInputTelefoneValidation implements Validator {
   readonly orvInputTelefoneValidation = input('telefonegenerico');
 
   /**
-   * What the service keeps was not typed here, and must not stand in the way of the rest of the form. Numbers from abroad
-   * are longer than those of this country.
+   * Checks only what was typed here: an unusual number that the service already holds must not keep the rest of the form
+   * from being saved. Numbers from abroad are longer than those of this country.
    */
   validate(controle: AbstractControl): ValidationErrors | null {
     const digitos = soDigitos(controle.value);

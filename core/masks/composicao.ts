@@ -10,8 +10,9 @@ function iguaisNoComeco(a: string, b: string): number {
 const inverter = (texto: string) => [...texto].reverse().join('');
 
 /**
- * Hands the mask of a field what has changed in it since it held `antes`, as if that had been pasted. By itself a mask
- * reads a composed text as a new one: "R$ 1.234" with a 5 behind it as R$ 1,23.
+ * For keyboards that compose a text before they hand it over, as many phones' do: gives the mask only what has changed since
+ * the field held `antes`, as if that had been pasted. Otherwise the mask takes the whole text for a new one, and a 5 typed
+ * behind "R$ 1.234" makes R$ 1,23 of it.
  */
 export function colarMudanca(campo: HTMLInputElement, antes: string): void {
   const agora = campo.value;

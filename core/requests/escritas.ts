@@ -37,8 +37,8 @@ export class Escritas {
   }
 
   /**
-   * Sends the question once the writes under way have ended, or at once when there are none. If one takes too long, it
-   * is sent all the same, and `cedoDemais` is called: the answer may show how things were before.
+   * Sends the question once the writes under way have ended, or at once when there are none. If a write takes too long, the
+   * question is sent all the same, and `cedoDemais` is called: the answer may show how things were before.
    */
   depois<T>(pergunta$: Observable<T>, cedoDemais?: () => void): Observable<T> {
     const espera = ({ desde, fim }: { desde: number; fim: Subject<never> }) =>
@@ -54,7 +54,7 @@ export class Escritas {
 
   /**
    * Emits whenever no write has been under way for `sossego` milliseconds, and then again after every `intervalo`, until
-   * the next one begins.
+   * the next write begins.
    */
   pausas(sossego: number, intervalo: number): Observable<unknown> {
     return this.mudancas.pipe(
@@ -63,7 +63,7 @@ export class Escritas {
     );
   }
 
-  /** One for each write under way: it completes when that has ended, however long it takes. */
+  /** An observable for each write under way, which completes when the write has ended, however long that takes. */
   fins(): Observable<never>[] {
     return [...this.emCurso].map(({ fim }) => fim);
   }

@@ -76,7 +76,7 @@ export class Leitura {
     return this.estado().erro;
   }
 
-  /** `maisLinhas` is for a further page of a list: it tells nothing of what is there. */
+  /** `maisLinhas` is for a further page of a list: its answer does not refresh the rows that are there already. */
   perguntar<T>(pergunta$: Observable<T>, receber: (resposta: T) => void, { maisLinhas = false } = {}): void {
     const porSi = this.porSi && !this.aguardando; // a loading sign stays until there is an answer
     this.pedido?.unsubscribe();
@@ -103,7 +103,7 @@ export class Leitura {
   depoisDasEscritas<T>(pergunta$: Observable<T>): Observable<T> {
     this.depoisDeLenta?.unsubscribe();
     return this.escritas.depois(pergunta$, () => {
-      // A moment later, as whoever hears of the success may read by itself.
+      // A moment later, as a screen that hears of the success may read again by itself.
       const fins = this.escritas.fins().map((fim) => concat(fim, timer(0)));
       this.depoisDeLenta = merge(...fins).subscribe(() => {
         this.relerPorSi();
@@ -136,7 +136,7 @@ export class Leitura {
 
   /**
    * After a lost answer the connection is usually still gone, so this goes on until the service answers. It waits while
-   * the page is out of sight, and while something is marked in it: put onto the answer, that would hide what was saved.
+   * the page is out of sight, and while something in it is marked: the marks would cover what the service has saved.
    */
   private relerAteResponder(): void {
     if (!this.respondida) {

@@ -1,18 +1,18 @@
 /**
- * Stands on the element of a component while something is marked in it that is not saved yet, as by
- * `[class.com-marcas]="mudou()"`.
+ * CSS class of an element while something in it is marked and not saved: `[class.com-marcas]="mudou()"`. `Marcas` sets it by
+ * itself.
  */
 export const COM_MARCAS = 'com-marcas';
-/** Stands on an element inside a page while text is typed in it that is not saved yet, and that no form holds. */
+/** CSS class of an element inside a page while text in it is typed and not saved, but no form marks it with `ng-dirty`. */
 const COM_TEXTO = 'com-texto';
 
 /**
- * Stands on a form that loses nothing when it goes: one that only filters or chooses, keeps a draft, or is being sent. Also
- * on a page that closes because all of it was saved.
+ * CSS class of an element in which nothing counts as unsaved: a form that only filters or chooses, keeps a draft, or is being
+ * sent. Also of a page or a modal that is already closing.
  */
 export const SEM_PERDA = 'sem-perda';
 
-/** Stands on a page or a modal while something is being sent from there. */
+/** CSS class of a page or a modal while something is being sent from there. */
 export const EM_ENVIO = 'em-envio';
 
 const COM_PERDA = `:not(.${SEM_PERDA}, .${SEM_PERDA} *)`;
