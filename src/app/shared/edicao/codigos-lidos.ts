@@ -14,9 +14,10 @@ const NAO_SABEMOS = 'Não sabemos se a presença foi registrada';
 const DE_NOVO = 'Leia ou digite de novo.';
 
 /**
- * Tells what went wrong with codes that are read one after another, perhaps by somebody who doesn't look up: a message to close
- * by hand would swallow the next ones. Codes without an answer stand on the screen (`aviso`) until they are read again, so
- * this is only for writes that do no harm twice. `onde` says at what they are read, such as the lesson:
+ * Tells what went wrong with codes that are scanned or typed one after another, perhaps by somebody who doesn't look up. A
+ * scanner types like a keyboard: a message with a button would get the next code. Codes without an answer stand on the
+ * screen (`aviso`) until they are read again, so this is only for writes that do no harm twice. `onde` says what they are
+ * read for, such as the lesson:
  *
  *     protected readonly lidos = new CodigosLidos(() => this.endereco()?.(''));
  *     this.gravacao.executar(presenca$, { alvo, imediata: true, falha: this.lidos.ler(codigo, this.avisar) });
@@ -66,10 +67,10 @@ export class CodigosLidos {
     };
   }
 
-  /** For whoever has left the page and no longer sees its text. Who has come back meanwhile reads it there. */
+  /** For whoever has left the page and no longer sees `aviso`. Who has come back meanwhile reads it there. */
   private async avisarQuemSaiu(): Promise<void> {
     const titulo = { negrito: this.lugar()?.titulo ?? '' };
-    // What is on its way may get lost, too, but a big file takes minutes.
+    // Waits for codes still on their way, so that one message names all that got lost. Not for long: a big file takes minutes.
     const fins$ = merge(...this.escritas.fins()).pipe(takeUntil(timer(ESPERA)));
     await lastValueFrom(fins$, { defaultValue: undefined });
     const codigos = this.semResposta();

@@ -61,8 +61,8 @@ export class LeituraDaTela<T, Pergunta extends unknown[] = []> {
   }
 
   /**
-   * What the service answers to the same question now, for a write that is right only if what is on view still holds. It
-   * changes nothing on view, unless the question itself does.
+   * What the service answers to the same question now, for a write that is right only if what is on view still holds. The
+   * screen goes on showing the former answer, but a `tap` inside `perguntar` runs again.
    */
   lerSemMostrar(): Observable<T | null> {
     return defer(() => this.perguntar(...(this.pergunta as Pergunta))).pipe(recusaFalha(), antesDeGravar());

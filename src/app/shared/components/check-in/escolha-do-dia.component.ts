@@ -12,7 +12,10 @@ export interface DiaDoCheckIn {
   data: string;
 }
 
-/** A vigil's door is in use at midnight, and on some phones the scanner puts the application out of sight for each card. */
+/**
+ * The chosen day is given up only after an hour out of sight: at a vigil people arrive around midnight, and on some phones each
+ * scan hides the application for a moment.
+ */
 const PAUSA = 60 * 60_000;
 
 const ehHoje = ({ data }: DiaDoCheckIn) => diaDoCampo(data) === diaDoCampo(new Date());
@@ -67,7 +70,7 @@ export class EscolhaDoDiaComponent {
   );
 
   constructor() {
-    // A door that stays open overnight would write people onto the day before.
+    // Otherwise a phone that is left on this screen overnight would note people as present on the day before.
     aoVoltarNoutroDia(() => {
       const dia = this.dia();
       if (dia && !ehHoje(dia) && this.dias().some(ehHoje)) {

@@ -73,7 +73,7 @@ export class CepInputComponent extends CampoComRotulo<string> {
     super();
     this.digitados
       .pipe(
-        takeUntilDestroyed(), // an answer still counts when the field has gone with its tab
+        takeUntilDestroyed(), // before `switchMap`: an answer still counts when the field has gone with its tab
         switchMap((cep) => {
           this.anunciar(undefined);
           return algarismos(cep).length < ALGARISMOS ? EMPTY : this.buscar(cep);
@@ -82,7 +82,7 @@ export class CepInputComponent extends CampoComRotulo<string> {
       .subscribe(({ endereco, antes }) => this.receber(endereco, antes));
   }
 
-  /** Not only on focus: the record may come while the person is in the field already. */
+  /** Until somebody types in the field, its postcode is that of the address beside it. */
   override ngOnInit(): void {
     super.ngOnInit();
     this.valueChanges.pipe(startWith(this.formValue), takeUntilDestroyed(this.fim)).subscribe(() => {
@@ -134,7 +134,7 @@ export class CepInputComponent extends CampoComRotulo<string> {
     this.dizer(() => this.toast.showSuccessMessage(this.textos().localizado));
   }
 
-  /** The message would stand over another tab or page once the field has gone. */
+  /** Shows a message, unless the field has gone: it would stand over another tab or page. */
   private dizer(mostrar: () => unknown): void {
     if (!this.fim.destroyed) {
       mostrar();
@@ -149,8 +149,8 @@ export class CepInputComponent extends CampoComRotulo<string> {
   }
 
   /**
-   * Nothing of the former address stays beside a new postcode, except what the person has typed. What has changed since
-   * the question, and so is no longer as it was `antes`, may still be under their fingers.
+   * Nothing of the former address stays beside a new postcode, except what the person has typed. A part that is no longer as it
+   * was when the postcode was sent (`antes`) is left alone, too: the person may still be typing there.
    */
   private preencher(endereco: EnderecoDoCep, antes: unknown[]): void {
     const cep = algarismos(this.formValue);

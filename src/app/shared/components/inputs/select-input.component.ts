@@ -67,9 +67,9 @@ export class SelectInputComponent extends CampoComRotulo {
 
   protected readonly iguais = iguais;
   protected readonly opcoesDaLista = computed(() => ({ header: this.label() || this.placeholder() }));
-  /** What the service holds and the options lack. It stays among them for whoever has chosen another and changes their mind. */
+  /** The stored value, if it is none of `itens`. It stays on offer: the person may choose another one and change their mind. */
   protected readonly guardado = signal<unknown>(undefined);
-  /** A stored answer is its own text. A code says nothing to a person. */
+  /** The stored value itself where the options are texts, such as "Sim". A stored number would say nothing to a person. */
   protected readonly textoDoGuardado = computed(() =>
     this.itens()?.some(({ id, text }) => id === text) ? this.guardado() : 'Manter como está',
   );
@@ -77,7 +77,7 @@ export class SelectInputComponent extends CampoComRotulo {
 
   constructor() {
     super();
-    // On its way down to the field, which then hears of no change.
+    // Caught above `ion-select`, before the form hears of the change.
     const { nativeElement } = inject<ElementRef<HTMLElement>>(ElementRef);
     nativeElement.addEventListener('ionChange', (mudanca) => this.manterSemEscolha(mudanca), { capture: true });
     effect((aoMudar) => {
