@@ -28,7 +28,7 @@ export const configuracaoIlegivel = signal(false);
  */
 export async function orvAppInitializerFactory(): Promise<void> {
   for (const peso of [400, 600, 700]) {
-    // Behind the cover: a title that is drawn in another font wraps anew when its own arrives.
+    // Fetched before the first page shows: a title that is drawn in another font wraps anew when its own arrives.
     document.fonts.load(`${peso} 1em 'Open Sans'`).catch(() => undefined);
   }
   const injector = inject(Injector);
@@ -51,7 +51,7 @@ export async function orvAppInitializerFactory(): Promise<void> {
     void prepararTelefone(injector);
     quandoOcioso(() => {
       void carregarDialogos();
-      // By itself the router begins with the second page: the first one opens before it listens.
+      // By itself the router would load ahead only after the second page: the first one has opened before it listens.
       injector.get(RouterPreloader).preload().subscribe();
     });
   } catch (erro) {
@@ -75,15 +75,15 @@ async function lerConfiguracao(http: HttpClient): Promise<Configuracao> {
   if (!ehDaWeb(config?.baseUrl)) {
     throw new Error('The configuration names no service address (baseUrl)');
   }
-  // The portal's page is shown in a frame without further questions: any other scheme could run here.
+  // Checked here, because the portal's address goes into a frame: a "javascript:" one would run as part of the application.
   return { ...config, legacyAppUrl: ehDaWeb(config.legacyAppUrl) ? config.legacyAppUrl : '' };
 }
 
 const ehDaWeb = (endereco: string) => /^https?:$/.test(URL.parse(endereco)?.protocol ?? '');
 
 /**
- * The web views of Android 8 and 9 end below version 140, which is the first whose page reaches under the clock: there
- * the clock stands on a light strip. An iPhone names no such version.
+ * Whether the header reaches under the phone's clock. Web views do that from version 140 on, which Android 8 and 9 never get:
+ * there the clock stands on a light strip. iPhones always do, and name no such version.
  */
 const relogioNoCabecalho = () => Number(/Chrome\/(\d+)/.exec(navigator.userAgent)?.[1] ?? 140) >= 140;
 

@@ -30,7 +30,7 @@ export class TabsPageComponent {
 
   protected readonly focarPagina = focarPagina;
   protected readonly isApp = this.contexto.isApp;
-  /** Filtered again only when somebody signs in or out: whoever goes back from the sign-in finds the same bar. */
+  /** Filtered again when somebody signs in or out: the bar is not built anew for whoever goes back from the sign-in. */
   protected readonly bottomMenu = computed(() => {
     const { estaLogado } = this.contexto;
     return untracked(() =>

@@ -43,7 +43,7 @@ const PERDA = 'O que ainda não foi salvo se perde.';
 
 const { perfil, ...membresia } = features_membresia;
 
-/** The choices behind "Meu Perfil" for a person who may edit their own record. */
+/** The choices behind "Meu Perfil" for a person who is allowed to edit their own record. */
 const acoesPerfil = [
   { texto: 'Meus Dados', icone: personOutline, url: perfil.url },
   { texto: 'Carteirinha Virtual', icone: qrCodeOutline, url: membresia.carteirinhaVirtual.url },
@@ -104,7 +104,7 @@ export default class MenuUsuarioComponent {
     await this.modais.dismiss().catch(() => undefined);
   }
 
-  /** What belongs to a person, for whom a visitor has to sign in first. */
+  /** Opens what belongs to a person. A visitor is asked to sign in first. */
   protected abrirDaPessoa(abrir: () => unknown): void {
     if (this.estaLogado) {
       abrir();
@@ -118,15 +118,15 @@ export default class MenuUsuarioComponent {
     void this.dialogo.acoes('O QUE DESEJA FAZER?', acoes);
   }
 
-  /** For a person who may not edit their own record. */
+  /** For a person who is not allowed to edit their own record. */
   protected async menuProfile(): Promise<void> {
     await this.pessoas.abrirPessoa(perfil.url, { somenteLeitura: true });
     await this.dismissModal();
   }
 
-  /** Ends the session even if the push service does not answer, but not under a presence that is still being saved. */
+  /** Ends the session, even if the push service does not answer, but first lets the writes under way end. */
   protected async sairApp(): Promise<void> {
-    // What is being sent is not lost, and a code to pay with was not written by anybody.
+    // Warns only of what was typed or marked. A write under way is waited for below, and a payment code is nothing to save.
     const perda = document.querySelector(POR_ENVIAR) ? PERDA : '';
     if (await this.dialogo.confirmar(perda, { titulo: 'Deseja desconectar do app?' })) {
       if (this.escritas.haAlguma) {

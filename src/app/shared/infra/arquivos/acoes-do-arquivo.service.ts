@@ -36,7 +36,7 @@ export class AcoesDoArquivoService {
     ]);
   }
 
-  /** The tap that asked is over by now: a browser that opens no window without one gets another. */
+  /** Some browsers open a window only during a tap, and that is over by now: a sheet then asks for another one. */
   private async abrirDepois(abrir: Abrir): Promise<void> {
     if (!(await abrir())) {
       const acao = { texto: 'Abrir', icone: openOutline, noToque: true, acao: () => void abrir() };

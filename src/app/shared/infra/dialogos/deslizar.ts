@@ -1,9 +1,11 @@
 import { type AnimationBuilder, createAnimation } from '@ionic/core/components';
 
 /**
- * How a sheet or a modal slides away: in so many milliseconds, and how far. What was chosen begins only when it has gone, and
- * Ionic's own way takes half a second, most of it out of sight. A modal that went even sooner would end the pause of the main
- * button behind it (`pausa-apos-modal`) before an impatient thumb has tapped again.
+ * How a sheet or a modal slides away: by `caminho`, in `duracao` milliseconds. What was chosen begins only when it has gone,
+ * and Ionic's own way takes half a second.
+ *
+ * A modal takes 300 ms, not less: once it has gone, the main button behind it ignores taps for another half second
+ * (`pausa-apos-modal` in `src/theme/botoes.scss`), and the second tap of an impatient thumb has to fall into that.
  */
 export const deslizar =
   (duracao: number, caminho: string): AnimationBuilder =>

@@ -169,7 +169,7 @@ export class DialogoService {
         modal.remove(); // the person has left the page that it belongs to
         return undefined;
       }
-      // A "back" while it slides away is meant for the page.
+      // Its text no longer counts as typed: otherwise a "back" while it slides away would not reach the page.
       modal.addEventListener('ionModalWillDismiss', () => modal.classList.add(SEM_PERDA));
       modal.canDismiss = async (_dados, papel = '') => !SEM_QUERER.includes(papel) || this.podeFechar(modal);
       return modal;
@@ -191,7 +191,8 @@ export class DialogoService {
    */
   ocupado<T>(texto: string, pedido$: Observable<T>, limite = MEIO_MINUTO): Observable<T> {
     return defer(() => {
-      // Without its code the request goes out all the same. Nobody is told: that could offer a reload in the middle of a write.
+      // Without the sign, as when its script can't be loaded, the request goes out all the same. Nobody is told: that could
+      // offer a reload in the middle of a write.
       const indicador = this.indicador(texto).catch(() => undefined);
       return from(indicador).pipe(
         concatMap(() => (limite ? pedido$.pipe(timeout(limite)) : pedido$)),
@@ -210,7 +211,7 @@ export class DialogoService {
     return gravacao !== 'breve';
   }
 
-  /** Gives what takes the sign away again. */
+  /** Shows the waiting sign, and gives the function that takes it away again. */
   private async indicador(texto: string): Promise<() => void> {
     const { LoadingController } = await import('@ionic/angular/loading-controller');
     const indicador = await this.injector.get(LoadingController).create({ message: texto });

@@ -1,6 +1,8 @@
 /**
- * Silences a page when another one covers it: it stays alive, and what it plays would still be heard. Call it once `Navegacao`
- * exists, which tells of a swipe back only when that has led to the other page.
+ * Silences a page when another one covers it: it stays alive, and what it plays would still be heard.
+ *
+ * A swipe back that is let go must not stop the sound: `Navegacao` withholds its `ionViewWillLeave`, but only from listeners
+ * that were added after its own. So call this after `Navegacao` was created.
  */
 export function calarPaginasCobertas(): void {
   const calar = ({ target }: Event) =>

@@ -38,7 +38,7 @@ export class DataTempStorageService {
       if (evento instanceof NavigationEnd && aCaminho) {
         aCaminho.chegou = true;
       } else if (evento instanceof NavigationStart && aCaminho?.chegou) {
-        this.esvaziar(); // it was for a page that still stood
+        this.esvaziar(); // nobody took it: the page had been built before, and does not ask again
       }
     });
   }

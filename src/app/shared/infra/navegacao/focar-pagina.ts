@@ -22,7 +22,7 @@ document.addEventListener(
   (toque) => {
     const caminho = toque.composedPath().filter((no) => no instanceof HTMLElement);
     const apertado = caminho.find((no) => no.matches(APERTAVEIS));
-    // Documents and the sign-in cover the whole shell, which is a page, too.
+    // Also for the shell, which is a page, too: documents and the sign-in cover all of it, and "back" from there enters it.
     caminho.filter((no) => no.matches(PAGINA)).forEach((onde) => apertados.set(onde, apertado));
     devolvido = undefined;
   },

@@ -43,7 +43,7 @@ const sobrepostos = (quais = '') => [
   ...document.querySelectorAll<HTMLIonModalElement>(`:is(ion-alert, ion-action-sheet, ion-modal, ion-popover)${quais}`),
 ];
 
-/** Closes those of a page that goes away by the browser's "back" or for a new root. */
+/** Closes the questions, sheets and modals of a page that goes away by the browser's "back" or for a new root. */
 function fecharSobrepostos(quais = ''): void {
   sobrepostos(quais).forEach((sobreposto) => {
     sobreposto.canDismiss = true; // also in the middle of a write
@@ -158,7 +158,7 @@ export class Navegacao extends NavController {
     return this.roteador.currentNavigation()?.trigger === 'popstate';
   }
 
-  /** False for a step that only takes away what lay ahead in the browser's history. */
+  /** False for the `history.back()` of `VoltaAoLogin`: it only removes the entries ahead, and the page stays the same. */
   private mudouDeLugar(): boolean {
     return !this.lugar || this.lugar !== lugarNoHistorico();
   }

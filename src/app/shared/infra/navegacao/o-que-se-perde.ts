@@ -2,11 +2,11 @@ import { first, ignoreElements, Observable } from 'rxjs';
 import { Escritas } from '@core/requests/escritas';
 import { POR_SALVAR } from '@core/search/por-salvar';
 
-/** Marks what a person needs in order to pay, and which the service does not give again. */
+/** Finds what a person needs in order to pay, such as the button that copies a code: the service does not give it again. */
 const PARA_PAGAR = '.para-pagar';
-/** Finds all that goes with the page, also on pages to which the person could still go back. */
+/** Finds all that a reload would take from the person, also on pages to which they could still go back. */
 export const SE_PERDE = `${POR_SALVAR}, ${PARA_PAGAR}`;
-/** In milliseconds: the answer to a write needs a moment until it shows, or until its failure does. */
+/** How long the page stays after a write, in milliseconds: the result, or the message of a failure, has to show first. */
 const UM_INSTANTE = 500;
 const UM_SEGUNDO = 1000;
 
@@ -17,15 +17,15 @@ const aVista = (seletor: string) =>
 const temPergunta = () => !!document.querySelector('ion-alert');
 
 /**
- * Completes once nothing would be lost with the page: no write is under way, no code to pay with is on view, and no
- * question or message waits for the person. `pronto` adds a condition.
+ * Completes once the page can go: no write is under way, no code to pay with is on view, and no question or message waits for
+ * the person. `pronto` adds a condition, for instance that nothing is typed.
  */
 export function podeAcabar(escritas: Escritas, pronto = () => true): Observable<never> {
   const livre = () => !aVista(PARA_PAGAR) && !temPergunta() && pronto();
   return escritas.pausas(UM_INSTANTE, UM_SEGUNDO).pipe(first(livre), ignoreElements());
 }
 
-/** Whether one code after another is read into a field on view, as at a door. */
+/** Whether a field on view takes one scanned code after another, as at a door. */
 export const leCodigos = () => aVista('app-input[codigos]');
 
 /** Whether the person has typed or marked something that is on view and not saved. */

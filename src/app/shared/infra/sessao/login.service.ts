@@ -11,7 +11,7 @@ import { consulta, textoDaResposta } from '@app/shared/infra/requisicoes/requisi
 /** How many characters of a password count. */
 export const TAMANHO_SENHA = 10;
 
-/** What a field holds of a password that is typed or pasted. A password manager fills in the whole one. */
+/** The part of a password that counts. Fields take no more than that, but a password manager fills in the whole one. */
 export const senhaQueConta = (senha: string) => senha.slice(0, TAMANHO_SENHA);
 
 export interface DadosLogin {
