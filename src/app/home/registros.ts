@@ -9,7 +9,7 @@ export interface MediaDestaque {
   tipo: TipoDestaque;
   titulo: string;
   url?: string;
-  /** Below the portal's assets for "Boletim", a complete address for every other kind. */
+  /** For "Boletim" a path in the portal's assets (`getUrlAssets`), for every other kind a complete address. */
   urlThumbnail?: string;
   origem: number;
 }
@@ -28,7 +28,7 @@ export interface ConteudoMedia {
   origem: number;
 }
 
-/** A news item; its addresses stand below the portal's assets. */
+/** A news item. Its addresses are paths in the portal's assets (`getUrlAssets`). */
 export interface BoletimEletronico {
   codigo: number;
   /** News items have no type; a row with one is something else and is not listed. */

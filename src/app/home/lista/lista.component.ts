@@ -78,7 +78,7 @@ export default class ListaComponent implements ViewWillEnter {
   protected readonly VAZIA = 'Ainda não temos nenhum conteúdo na categoria selecionada!';
 
   private readonly configuracaoBusca: ConfiguracaoBusca<never> = {
-    // The church and its convention count their items apart.
+    // An item of the church and one of its convention may have the same code.
     chave: ({ origem, codigo }: ConteudoMedia | BoletimEletronico) => `${origem} ${codigo}`,
     quantidadeDadosIniciais: 20,
     carregarDadosIniciais: false,

@@ -53,7 +53,7 @@ export default class MuralRecadosComponent implements ViewWillEnter {
     this.lista().recarregarDados();
   }
 
-  /** How many others it was sent to, besides the one who is named. */
+  /** Tells, after the one recipient who is named, that there are more: "e mais 3 Pessoas". */
   protected eMais({ publicacaoAmigo, publicacaoNrPessoas }: PublicacaoMural): string {
     return publicacaoAmigo !== 'TODOS' && publicacaoNrPessoas > 1 ? `e mais ${publicacaoNrPessoas} Pessoas` : '';
   }

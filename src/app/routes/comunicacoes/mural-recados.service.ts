@@ -19,7 +19,7 @@ export interface PublicacaoMural {
   publicacaoCurti: boolean;
   publicacaoQtCurtida: number;
   publicacaoQtComentario: number;
-  /** The signed-in person may delete it. */
+  /** Whether the signed-in person may delete it. */
   publicacaoExcluir: boolean;
 }
 

@@ -11,7 +11,7 @@ export interface ConteudoEad {
   descEnsinoCursoGrade?: string | null;
   descricao?: string | null;
   urlThumbnail?: string | null;
-  /** The student may open the lesson. */
+  /** Whether the student may open the lesson. */
   liberado: boolean;
   concluido: boolean;
 }

@@ -47,7 +47,7 @@ export class QuestaoEadComponent {
   readonly questao = input.required<QuestaoEad>();
   readonly travada = input(false);
 
-  /** Until the lesson is saved, which gives each question a new record. */
+  /** True from the first mark until the lesson is saved: `questao` is then a new object, which sets this back. */
   protected readonly porSalvar = linkedSignal({ source: this.questao, computation: () => false });
 
   protected readonly alternativas = computed(() =>

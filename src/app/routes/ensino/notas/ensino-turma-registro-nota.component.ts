@@ -20,7 +20,7 @@ import { NotaPipe } from './nota.pipe';
 interface Digitada {
   /** Null where the field was emptied. */
   nota: number | null;
-  /** The grade that the service held when it was asked. Missing after a lost answer. */
+  /** The grade in the list that was read. Missing after a save without an answer: nobody knows then what the service holds. */
   noServico?: number | null;
 }
 
@@ -41,7 +41,7 @@ export default class EnsinoTurmaRegistroNotaComponent implements ViewWillEnter {
   protected readonly gravacao = new Gravacao({ dizNaoSalvo: () => this.temDigitadas() });
   /**
    * Typed grades, without those that were put back as they were. They are kept apart from the list, because a number written
-   * into a field would change what is typed.
+   * back into its field would change what is being typed: "7," would become "7".
    */
   private readonly digitadas = signal<ReadonlyMap<EnsinoAlunoNota, Digitada>>(new Map());
 
@@ -92,7 +92,7 @@ export default class EnsinoTurmaRegistroNotaComponent implements ViewWillEnter {
       void this.toast.showNotificationMessage(`Confira as notas de ${errada.nome}: uma delas não é um número.`);
       return;
     }
-    /** Each sheet as the service holds it now, but for the typed grades: somebody else may have saved meanwhile. */
+    /** A student's grades as the service holds them now, but for the typed ones: somebody else may have saved meanwhile. */
     const comDigitadas = (agora: EnsinoRegistroNota, aVista: EnsinoRegistroNota) => {
       const avaliacoes = aVista.avaliacoes?.map((cada) => {
         const atual = agora.avaliacoes?.find(({ avaliacao }) => avaliacao === cada.avaliacao) ?? cada;

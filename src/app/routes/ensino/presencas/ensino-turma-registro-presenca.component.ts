@@ -88,7 +88,7 @@ export default class EnsinoTurmaRegistroPresencaComponent implements ViewWillEnt
   );
   protected readonly dia = diaEscolhido(this.dias);
 
-  /** Stays the same when the calendar is read again. */
+  /** Unlike `dia`, it stays the same when the calendar is read again: otherwise the check-in would start anew. */
   private readonly data = computed(() => this.dia()?.data);
   /** The lesson that is sent with every presence: its subject, class and date. */
   private readonly aula = computed(() => {
