@@ -54,7 +54,7 @@ export class ServicoLocal {
   config: Record<string, unknown> = {};
   endereco = '';
 
-  /** Milliseconds that every request takes longer. Browsers then ask for leave again, as they do the next day. */
+  /** Milliseconds that every request takes longer. Browsers then also repeat their CORS preflights, as on a new day. */
   demora = 0;
 
   private readonly http = fastify({ bodyLimit: 20 * 1024 * 1024, forceCloseConnections: true });

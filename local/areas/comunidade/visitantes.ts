@@ -12,8 +12,8 @@ export const visitantes: Area = (dados) => {
     return { visitante: { codigo, nome, urlFoto, descArrolamento: arrolamentoDe(pessoa).descArrolamento } };
   };
   /**
-   * Who came to the church in the last two years, two of them today, as the year may be new; the children of its families did
-   * not come as visitors.
+   * Visitors of the last two years. Two of them came today, so that this year's list is not empty on 1 January. Only adults
+   * have an e-mail address: children don't count as visitors.
    */
   const adultos = dados.pessoas.filter(({ email }) => email);
   const antigos = adultos.slice(200).map((pessoa, indice) => ({

@@ -87,7 +87,7 @@ export default class DashboardComponent implements ViewWillEnter {
       this.marcada.set(undefined);
       if (!sim) {
         this.mudarQuestao(codigo, { marcadas: [] });
-        caixa.checked = false; // if the question's code is missing, all this happens before the mark is drawn
+        caixa.checked = false; // Angular doesn't untick it if the dialog failed to load before the mark was drawn
       }
     }
     if (sim) {
@@ -107,7 +107,7 @@ export default class DashboardComponent implements ViewWillEnter {
       timeout(ESPERA),
       catchError(() => of(null)), // what is on view must do: the vote itself may still get through
     );
-    // What the question looks like until it is read again: only that tells whether a vote without an answer counts.
+    // How the question looks until it is read again. After a lost answer it stays ticked and closed, as the vote may count.
     let depois: Partial<Questao> = { marcadas: [] };
     const manter = () => void (depois = { travada: true, marcadas: [resposta] });
     const voto$ = agora$.pipe(

@@ -31,7 +31,10 @@ export class CheckoutKidsService {
     return !!temCheckout || this.encerrados().includes(String(codKidsCheckin));
   }
 
-  /** For the reading of a room: takes over who has left, and which check-outs were taken back before it was asked. */
+  /**
+   * Pass each reading of a room through this. It remembers who has left, and forgets a check-out that somebody has taken back.
+   * A check-out that was made here during the reading stays.
+   */
   anotarSaidas(criancas$: Observable<KidsCriancaNaSala[]>): Observable<KidsCriancaNaSala[]> {
     return defer(() => {
       const anteriores = this.encerrados();

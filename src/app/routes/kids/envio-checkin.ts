@@ -17,9 +17,9 @@ export function avisoDeCheckin(): AoFalhar {
 
 /**
  * Sends the check-in and label requests of a screen, and marks each of its children with what became of it: a child of
- * whom the answer says nothing has no result. Where labels are printed without a check-in, the answer to one only adds
- * problems. A refusal is a warning, and changes nothing. A message names the children who were not checked in; whoever has
- * left the screen must close it by hand.
+ * whom the answer says nothing has no result. Where a label is printed without a check-in, its answer changes only the
+ * children who have a problem; the others keep their result. A refusal is a warning, and changes nothing. A message names the
+ * children who were not checked in; whoever has left the screen must close it by hand.
  *
  * Create it as a field: `envio = new EnvioCheckin(this.criancas)`, then `envio.enviar(this.kids.efetuarCheckin(dados))`.
  */

@@ -67,14 +67,16 @@ export function conferenciaDaPerdida(): (inscricao: DadosPaginaInscricao) => Obs
         const pedido = service.montarPedido(enviada);
         const foram = quemVai(pedido);
         const vao = quemVai(service.montarPedido(inscricao));
-        // One request enrols all: where the person took part in it, and is not enrolled, the names are from an older one.
+        // A request enrols everybody or nobody. If the signed-in person was to take part and is not enrolled, it has never
+        // arrived, and the names that the service lists are from an earlier enrolment.
         const nuncaChegou = !pedido.pessoaPrincipal.apenasPagamento && oferta?.souInscrito === false;
         const constam = (!nuncaChegou && anterior?.inscricoes?.filter(({ nome }) => nome)) || [];
         const inscritos = emComum(foram, oferta?.souInscrito ? [pedido.pessoaPrincipal, ...constam] : constam);
         const repetidos = emComum(vao, inscritos);
         const boleto = perdida.boleto ?? ultimoBoleto(anterior);
         if (!repetidos.length) {
-          // Either it has never arrived, or the others are enrolled first: the newest bill will then be theirs.
+          // The lost request has enrolled nobody who is chosen now. If it has enrolled others, their bill is noted: after this
+          // enrolment it is no longer the newest.
           inscricao.perdida = inscritos.length ? { ...perdida, boleto } : undefined;
           return true;
         }
@@ -92,7 +94,7 @@ export function conferenciaDaPerdida(): (inscricao: DadosPaginaInscricao) => Obs
         Object.assign(inscricao, perdida.enviada);
         inscricao.perdida = undefined; // whoever begins anew from the list wants another enrolment
         inscricao.realizada = { referencia: perdida.referencia, urlPrincipal: boleto };
-        // Without its code, the message alone is missing: what is left to be done goes on.
+        // If the script of the dialog can't be loaded, only this message is missing: the steps that are left still follow.
         await dialogo
           .avisar('Atenção', [...existe(inscritos), '. Ela não foi repetida.'])
           .catch((semCodigo) => erros.handleError(semCodigo));

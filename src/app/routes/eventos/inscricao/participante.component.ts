@@ -29,7 +29,7 @@ export class ParticipanteComponent {
   protected readonly opcoesDaLista = { header: 'Inscrições' };
   protected readonly comCupom = computed(() => podeTerCupom(this.participante()));
   private readonly aceito = computed(() => this.participante().cupom);
-  /** The text in the field, with which it goes. When a coupon is refused, the one accepted before comes back. */
+  /** The text in the coupon's field; empty while that is hidden. After a refusal, the coupon accepted before comes back. */
   protected readonly cupom = linkedSignal(() => (this.comCupom() ? this.aceito() : ''));
 
   protected async conferirCupom(): Promise<void> {

@@ -52,8 +52,8 @@ export class Participantes {
   }
 
   /**
-   * Whoever stands in the list as the one who pays keeps this entry, because a second one would not be sent. They keep its
-   * price, too, unless others take part by now in another class.
+   * Somebody who is in the list already, because they pay, keeps that entry: a second one for them would not be sent. Its price
+   * stays, too, unless the others now take part in another class.
    */
   adicionar(pessoa: PessoaParaInscricao, apenasPagamento = false): void {
     const opcoes = opcoesDaTurma(this.inscricao);

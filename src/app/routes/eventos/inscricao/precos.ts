@@ -54,7 +54,7 @@ export const somenteGratuito = (opcoes: OpcaoInscricao[]) => !opcoes.some(({ val
 export const todasInscricoesSelecionadasSaoGratuitas = (participantes: Pick<Escolha, 'codInscricao'>[]) =>
   participantes.every(({ codInscricao }) => codInscricao === 0);
 
-/** The last price that belongs to a class decides it for all who take part; without one it is the class that was tapped. */
+/** Sets the class for all participants: that of the last one whose price belongs to a class, else the class that was tapped. */
 export function adicionarCodEnsinoTurmaSelecionada(inscricao: DadosPaginaInscricao): void {
   const { ehEvento, eventoSelecionado, perguntaResposta, turmaTocada } = inscricao;
   if (!ehEvento) {

@@ -17,7 +17,10 @@ const NUMEROS = [
   'vagasMulheres',
 ] as const satisfies (keyof EventoParaInscricao)[];
 
-/** Two classes may name their prices alike: those of the other one say so. A price without a class is for any. */
+/**
+ * Adds "(outra turma)" to the name of another class's price where this class has a price of the same name. A price without a
+ * class is for all.
+ */
 function distinguirTurmas(opcoes: OpcaoInscricao[], turma?: number): OpcaoInscricao[] {
   const ehDela = ({ codEnsinoTurma }: OpcaoInscricao) => !codEnsinoTurma || codEnsinoTurma === turma;
   const nomes = opcoes.filter(ehDela).map(({ descricao }) => descricao);

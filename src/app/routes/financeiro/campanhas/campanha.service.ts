@@ -56,7 +56,7 @@ const NUMEROS = ['meta', 'lancamentosPagos', 'lancamentosPendentes'] as const sa
 
 @Injectable({ providedIn: 'root' })
 export class CampanhaService {
-  /** The campaigns to which a pledge was made, until a form that is on view gives thanks for it. */
+  /** Campaigns with a new pledge, until the form has shown its thanks. */
   readonly porAgradecer = daPessoa(() => signal<readonly number[]>([]));
 
   private readonly http = inject(HttpClient);

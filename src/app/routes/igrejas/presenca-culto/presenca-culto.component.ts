@@ -57,7 +57,7 @@ export default class PresencaCultoComponent implements ViewWillEnter, ViewWillLe
 
   constructor() {
     const escritas = inject(Escritas);
-    aoVoltarNoutroDia(() => escritas.relerTudo.next()); // the list may end with the day on which it was read
+    aoVoltarNoutroDia(() => escritas.relerTudo.next()); // yesterday's list may lack today's celebrations
     toObservable(this.cabecalho)
       .pipe(
         filter((cabecalho) => !!cabecalho),

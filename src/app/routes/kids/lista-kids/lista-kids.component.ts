@@ -56,7 +56,10 @@ export default class ListaKidsComponent implements ViewWillEnter {
   protected readonly naSala = NA_SALA;
   protected readonly foiEmbora = FOI_EMBORA;
 
-  /** Other volunteers check children in meanwhile, and nobody may be missing here when there is something to eat. */
+  /**
+   * Reads the room again every minute, and when the phone is unlocked: other volunteers check children in, and whoever hands
+   * out food has to see all allergies.
+   */
   constructor() {
     const aVista = naTela();
     aoVoltar(() => this.atualizar());

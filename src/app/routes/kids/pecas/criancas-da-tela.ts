@@ -7,8 +7,8 @@ import { KidsCrianca } from '../entidades/kids-crianca';
 
 /**
  * A list of children to select from. When it is read again, the selection and the results of check-ins stay, because on
- * a slow connection people go on selecting meanwhile. On another day they go: who came last Sunday may be at home now.
- * In a list of check-ins they stay, because every day has its own.
+ * a slow connection people go on selecting meanwhile. On another day they are cleared: who came last Sunday may be at home
+ * now. A list whose `chave` is the check-in keeps them: each day has new check-ins.
  */
 export class CriancasDaTela<T extends KidsCrianca> extends ListaDaTela<T> {
   /** Somebody was chosen who is not checked in yet. */

@@ -39,7 +39,8 @@ export function acoesDoEncontro<T extends Encontro>(registrarPresenca: (encontro
             { registros: registros ?? {}, encontroSelecionado: encontro, naoRealizado },
             'meia',
           ),
-        (falha) => toast.error(mensagemDaFalha(falha)), // of the request only: missing code is told elsewhere
+        // Only when the request fails: if the script of the form can't be loaded, `CodigoAusente` tells the leader.
+        (falha) => toast.error(mensagemDaFalha(falha)),
       );
     };
     const visivel = !encontro.naoRealizado;

@@ -46,7 +46,10 @@ export default class CultoSelecionadoComponent {
   protected readonly mostradas = computed(() =>
     this.pessoas.itens.filter(({ disponibilidade }) => disponibilidade || !this.apenasDisponiveis()),
   );
-  /** Whether "Salvar" puts everybody on duty. The switch is also on by itself, when they all are: then it asks for nothing. */
+  /**
+   * Whether "Salvar" puts everybody on duty. If all of them were on duty already, the switch is on from the start, and "Salvar"
+   * changes nobody.
+   */
   protected readonly todas = computed(
     () => this.escalarTodos() && (this.pessoas.mudou() || !this.pessoas.itens.every(({ presenca }) => presenca)),
   );
@@ -72,7 +75,7 @@ export default class CultoSelecionadoComponent {
     const { codMinisterio } = this.ministerio;
     const { codigo } = this.culto;
     const { itens } = this.pessoas;
-    // Nobody may be on duty, but not by mistake: the filter hides those who haven't offered.
+    // A roster without anybody can be saved, but not while the filter is on: the leader doesn't see everybody then.
     const ninguem = !itens.length || (this.apenasDisponiveis() && !itens.some(({ presenca }) => presenca));
     if (this.escala && ninguem) {
       void this.toast.showNotificationMessage('A lista de escalados deve ter ao menos 1 pessoa!');

@@ -52,7 +52,7 @@ export default class EscalaComponent implements ViewWillEnter {
 
   constructor() {
     const escritas = inject(Escritas);
-    aoVoltarNoutroDia(() => escritas.relerTudo.next()); // the list may end with the day on which it was read
+    aoVoltarNoutroDia(() => escritas.relerTudo.next()); // yesterday's list may lack today's celebrations
   }
 
   ionViewWillEnter(): void {

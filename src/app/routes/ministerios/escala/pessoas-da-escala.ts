@@ -1,6 +1,9 @@
 import { PessoaEscala } from './escala.service';
 
-/** A person on the leader's screen. Only the service knows which of its codes stands for somebody, so it takes the name. */
+/**
+ * A person on the leader's screen. No code in these rows is sure to be the person's, so they are told apart by name, and people
+ * of the same name by their order.
+ */
 export interface PessoaNaTela extends PessoaEscala {
   /** How many people of this name come before. */
   homonimosAntes: number;

@@ -13,7 +13,7 @@ import { Disponibilidade, MinhaEscalaService } from './minha-escala.service';
 const JA_ESCALADO = 'Você já está na escala deste dia. Se não puder servir, recuse a escala.';
 
 interface AcaoComPergunta {
-  /** The step with the code of the duty or of the offered day: two duties may have the same question. */
+  /** Such as "recusar 12", with the code of the duty or of the offered day: two duties may have the same question. */
   alvo: string;
   pergunta: string;
   pedido$: Observable<unknown>;
@@ -83,7 +83,7 @@ export function acoesDaEscala(agenda: ListaDaTela<ItemAgenda>, disponibilidades:
         void perguntarEGravar({
           alvo: `cancelar ${codigo}`,
           pergunta: `Deseja realmente cancelar a disponibilidade de ${qual(descricao, dataDisponibilidade)}`,
-          // The duty would stand without the day that was offered.
+          // Reads the days again first: cancelling one would not undo a duty that a leader has given the volunteer meanwhile.
           pedido$: disponibilidades
             .lerSemMostrar()
             .pipe(

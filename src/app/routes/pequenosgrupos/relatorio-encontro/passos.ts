@@ -7,7 +7,7 @@ import { Passo } from './passo';
 
 export const SEM_OFERTA: OfertaPG = { codLcto: 0, valorOferta: 0, botaoExcluir: false };
 
-/** The field has no fractions of a cent. */
+/** The amount, rounded to whole cents as the field shows it. */
 const reais = (valor: unknown) => Number(convertToNumberCurrency(valor as string | number | null).toFixed(2));
 
 /**

@@ -68,7 +68,8 @@ export default class VisitantesComponent implements ViewWillEnter {
   }
 
   protected adicionarVisitantes(): void {
-    this.registro.adicionarOrigemCadastro(); // one that could not open, from elsewhere, has left its own
+    // No origin means a small group. That of the kids' area is still set if this page could not be opened from there.
+    this.registro.adicionarOrigemCadastro();
     void this.nav.navigateForward(features_pequenosgrupos.cadastroVisitante.url);
   }
 

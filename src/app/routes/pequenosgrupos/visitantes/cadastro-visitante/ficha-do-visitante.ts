@@ -13,7 +13,7 @@ export class FichaDoVisitante {
 
   private readonly contexto = inject(AppContextService);
 
-  /** Something was typed that would have to be saved: text that was erased again only in an existing record. */
+  /** Whether there is anything to save. An emptied field counts only for an existing person, whose record may have a value. */
   temDigitado(): boolean {
     const digitados = Object.values(this.form.formGroup.controls).filter(({ dirty }) => dirty);
     return !!this.filiacao().length || digitados.some(({ value }) => !!value || !!this.existente());
