@@ -20,7 +20,7 @@ const AMPLIACAO_MAXIMA = 6;
 
 /**
  * Shows all pages of a document in the container, as wide as the screen, with selectable text and zoom. It fails when its own
- * code can't be had, not when the document can't be read: the area then stays empty, and "Download" still opens it outside.
+ * script can't be loaded, not when the document can't be read: the area then stays empty, but "Download" opens it outside.
  */
 export async function mostrarPdf(container: HTMLDivElement, url: string, { aoDesenhar, fim }: Opcoes): Promise<void> {
   // The order matters: the viewer needs the global variable that the library sets.
@@ -107,7 +107,7 @@ export async function mostrarPdf(container: HTMLDivElement, url: string, { aoDes
   };
   container.addEventListener('wheel', girar, { passive: false, signal: fim });
 
-  // Of a worker whose code can't be had, browsers say no more than "error". `CodigoAusente` knows missing code by its text.
+  // When a worker's script can't be loaded, browsers say no more than "error". `CodigoAusente` knows the failure by this text.
   const semCodigo = new Promise<never>((_, falhar) =>
     port.addEventListener(
       'error',

@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { DialogoService } from '../infra/dialogos/dialogo.service';
 
-/** Opens the user menu over the page; its code comes when it is first asked for. */
+/** Opens the user menu over the page; its script is loaded at the first opening. */
 @Injectable({ providedIn: 'root' })
 export class AbrirMenuUsuarioService {
   private readonly dialogo = inject(DialogoService);

@@ -27,7 +27,7 @@ const CAMPOS = 'input, select, option, textarea, video, label';
 
 /**
  * Slides side by side: `<app-carrossel><swiper-slide>...</swiper-slide></app-carrossel>`. Slides may come and go.
- * Until the carousel's code is there, the current slide stands alone.
+ * Until the carousel's script is there, the current slide stands alone.
  */
 @Component({
   selector: 'app-carrossel',
@@ -49,7 +49,7 @@ export class CarrosselComponent {
   /** A dot for each slide, which leads to it. */
   readonly pontos = input(false);
   readonly efeito = input<'slide' | 'cube'>('slide');
-  /** When false, only code moves the slides. */
+  /** When false, no finger moves the slides, only the screen's own buttons. */
   readonly arrastar = input(true);
   /** The new index, once a change is complete. */
   readonly mudou = output<number>();
@@ -66,7 +66,7 @@ export class CarrosselComponent {
   private readonly container = viewChild.required<ElementRef<SwiperContainer>>('container');
 
   constructor() {
-    // The first slide is painted before the carousel's code is asked for.
+    // The first slide is painted before the carousel's script is asked for.
     afterNextRender(() => requestAnimationFrame(() => setTimeout(() => void this.iniciar())));
     this.acompanharAltura();
     afterRenderEffect(() => {

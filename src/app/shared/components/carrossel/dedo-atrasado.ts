@@ -6,7 +6,7 @@ const RAPIDO = 300;
 const SALTO = 40;
 
 /**
- * A busy phone tells the page late of a finger, and then of its whole way at once. Without this, the carousel's code would
+ * A busy phone tells the page late of a finger, and then of its whole way at once. Without this, the carousel's script would
  * take a quick swipe for a slow one, or leave out its first and only move, and stay where it is.
  */
 export const dedoAtrasado: SwiperOptions['on'] = {

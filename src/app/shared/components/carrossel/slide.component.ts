@@ -4,7 +4,7 @@ import { Component, ElementRef, inject } from '@angular/core';
   selector: 'swiper-slide',
   template: '<ng-content />',
   styles: `
-    /* As the carousel's code will show it, so that nothing jumps when that arrives. */
+    /* As the carousel's script will show it, so that nothing jumps when that arrives. */
     :host(:not([hidden])) {
       display: block;
     }

@@ -1,5 +1,5 @@
 /**
- * Loads the code of all toasts and dialogs ahead. Otherwise it would be loaded when the first one is shown, and a
+ * Loads the scripts of all toasts and dialogs ahead. Otherwise they would be loaded when the first one is shown, and a
  * message about a lost connection could then not be shown at all.
  */
 export async function carregarDialogos(): Promise<void> {
