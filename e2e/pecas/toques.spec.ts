@@ -72,7 +72,7 @@ test.describe('with animations', () => {
     await page.mouse.down({ clickCount: 2 });
     await page.mouse.up({ clickCount: 2 });
     await page.waitForTimeout(500); // the sheet would have slid away
-    await expect(folha).toBeVisible({ timeout: 1 });
+    expect(await folha.isVisible()).toBe(true);
   });
 });
 
@@ -83,7 +83,7 @@ test('the second tap on an answer reaches nothing behind the question', async ({
   await escolherAcao(page, 'Fechar Sala');
   await page.locator('ion-alert').getByRole('button', { name: 'Não' }).dblclick({ delay: 50 });
   await page.locator('ion-alert').waitFor({ state: 'detached' });
-  await expect(page.locator('ion-action-sheet')).toHaveCount(0, { timeout: 1 }); // another room's would be there by now
+  expect(await page.locator('ion-action-sheet').count()).toBe(0); // another room's would be there by now
 });
 
 test('the main button pauses for half a second after a window has closed, and no longer', async ({
