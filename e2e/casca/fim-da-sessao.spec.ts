@@ -1,6 +1,7 @@
 import type { ServicoLocal } from '../../local/servico.ts';
 import {
   abrirPerfil,
+  botao,
   campo,
   comecou,
   escolher,
@@ -15,9 +16,9 @@ import {
   segurar,
   test,
   type Page,
+  toast,
 } from '../base.ts';
 
-const botao = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).filter({ visible: true });
 const pergunta = (page: Page) => page.locator('ion-alert', { hasText: 'Não dá mais para salvar' });
 const historico = (page: Page) =>
   page.evaluate(() => navigation.entries().map(({ url }) => new URL(url ?? '').pathname));
@@ -93,7 +94,7 @@ test('what is typed in a modal stays too, also where nobody may look around with
   await pergunta(page).waitFor({ state: 'detached' });
   await passarUmMinuto(page);
   await botao(page, 'Salvar').click(); // in vain
-  await expect(page.locator('ion-toast', { hasText: 'Entre de novo' })).toBeVisible();
+  await expect(toast(page, 'Entre de novo')).toBeVisible();
   await expect(campo(page, 'Placa')).toHaveValue('NOV4A11');
 
   await botao(page, 'Fechar').click();
@@ -139,7 +140,7 @@ test.describe('a code to pay with stays until the person has left it, although',
 
       await botao(page, 'Finalizar').click();
       await responder(page, 'Sair');
-      await expect(botao(page, 'Entrar').first()).toBeVisible(); // the page that is left may have one too
+      await expect(botao(page, 'Entrar').first()).toBeVisible(); // on the sign-in, or on a page that visitors see
     });
   }
 });
@@ -148,7 +149,7 @@ test('a write that begins after another tab has signed out is waited for', async
   await entrar();
   await abrir('/Home.PessoaVeiculo');
   const veiculo = page.getByText('Fox 1.6');
-  await page.getByRole('button', { name: 'Excluir o veículo' }).first().click(); // the page stays for its question
+  await botao(page, 'Excluir o veículo').first().click(); // the page stays for its question
   const outra = await page.context().newPage();
   await outra.goto('/');
   await comecou(outra);
@@ -264,11 +265,11 @@ test('that a child was not checked out stays to be read when the session has end
   await page.clock.install();
   await entrar(LIDER);
   await abrir('/kidssala');
-  await page.getByRole('button', { name: 'Jardim' }).click();
+  await botao(page, 'Jardim').click();
   await escolherAcao(page, 'Ver crianças');
-  await page.getByRole('button', { name: 'Ações para Benjamim' }).click();
+  await botao(page, 'Ações para Benjamim').click();
   await escolherAcao(page, 'Fazer Check-out');
-  await page.getByRole('button', { name: 'Adriana' }).click();
+  await botao(page, 'Adriana').click();
   const recusada = page.waitForRequest(/BuscarConfiguracaoPortal/); // any request after the minute may bring it
   await expirar(page, servico, 'CheckoutSala');
   await responder(page, 'Sim');
@@ -322,13 +323,13 @@ test.describe('when another tab signs out and in, what is typed here stays', () 
 });
 
 test.describe('what is called not saved when the session ends:', () => {
-  const terminou = (page: Page) => page.locator('ion-toast', { hasText: 'A sua sessão terminou. Entre de novo' });
+  const terminou = (page: Page) => toast(page, 'A sua sessão terminou. Entre de novo');
 
   for (const nota of ['', '7']) {
     test(nota ? 'a typed grade' : 'not a chosen subject', async ({ page, servico, entrar, abrir }) => {
       await entrar(LIDER);
       await abrir('/Home.EnsinoTurmasQueParticipo');
-      await page.getByRole('button', { name: 'Ações de Fundamentos' }).click();
+      await botao(page, 'Ações de Fundamentos').click();
       await escolherAcao(page, 'Registro de Notas');
       await escolher(page, 'Disciplina', 'Panorama do Antigo Testamento');
       await expect(campo(page, `Nota 1 de ${MEMBRO.nome}`)).toBeEditable();

@@ -1,6 +1,6 @@
-import { abrirPerfil, campo, comecou, expect, type Page, perderCodigo, test } from '../base.ts';
+import { abrirPerfil, campo, comecou, expect, type Page, perderCodigo, test, toast } from '../base.ts';
 
-const falha = (page: Page) => page.locator('ion-toast[color=danger]', { hasText: 'Verifique a sua conexão' });
+const falha = (page: Page) => toast(page, 'Verifique a sua conexão', 'danger');
 const pergunta = (page: Page) => page.locator('ion-alert', { hasText: 'Você perde o que não salvou se reiniciar' });
 const meuPerfil = (page: Page) => page.getByRole('button', { name: 'Meu perfil', exact: true });
 const abrirHinario = async (page: Page) => {

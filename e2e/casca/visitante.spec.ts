@@ -1,6 +1,4 @@
-import { expect, test, type Page } from '../base.ts';
-
-const botao = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).filter({ visible: true });
+import { botao, expect, test, type Page } from '../base.ts';
 
 test.describe('a visitor is asked to sign in, and not to try again, at', () => {
   const casos: Record<string, (page: Page, abrir: (endereco: string) => Promise<void>) => Promise<unknown>> = {
@@ -33,14 +31,14 @@ test('a visitor’s menu leads to the sign-in where a member is meant, and offer
   abrir,
 }) => {
   await page.setViewportSize({ width: 1280, height: 800 });
-  for (const opcao of ['privacidade', 'alterar senha', 'Meu Perfil']) {
+  for (const opcao of [/privacidade/, /alterar senha/, /Meu Perfil/]) {
     await abrir('/igrejasagenda');
-    await botao(page, 'Perfil').click();
+    await botao(page, /^Perfil$/).click();
     await botao(page, opcao).click();
     await expect(page.locator('app-login')).toBeVisible();
     await expect(page.locator('ion-modal')).toHaveCount(0);
   }
   await abrir('/usuario');
-  await expect(botao(page, 'Meu Perfil')).toBeVisible();
+  await expect(botao(page, /Meu Perfil/)).toBeVisible();
   await expect(botao(page, 'sair')).toHaveCount(0);
 });

@@ -1,10 +1,9 @@
-import { expect, type Page, responder, test } from '../base.ts';
+import { botao, expect, type Page, responder, test, toast } from '../base.ts';
 
-const botao = (page: Page, name: string) => page.getByRole('button', { name }).filter({ visible: true });
 const pergunta = (page: Page) => page.locator('ion-alert', { hasText: 'não poderá vê-lo de novo' });
 
 async function abrirPeloMenu(page: Page, entrada: string): Promise<void> {
-  await page.getByRole('button', { name: 'Abrir o menu' }).click();
+  await botao(page, 'Abrir o menu').click();
   await page.locator('ion-menu').getByText(entrada).first().click();
   await expect(page).toHaveURL(/ParaInscricao/);
 }
@@ -69,7 +68,7 @@ for (const [quem, sair] of [
     'has copied the code',
     async (page: Page) => {
       await botao(page, 'Copiar código').click();
-      await expect(page.locator('ion-toast', { hasText: 'Código copiado.' })).toBeVisible();
+      await expect(toast(page, 'Código copiado.')).toBeVisible();
       await abrirPeloMenu(page, 'Eventos');
     },
   ],

@@ -13,6 +13,7 @@ import {
   segurar,
   test,
   fecharMensagem,
+  toast,
 } from '../base.ts';
 
 const LER = 'CapacitorBarcodeScanner.scanBarcode';
@@ -50,7 +51,7 @@ test('an organiser checks people in, one of them refused, and sees how the event
   await soltar();
   servico.mudar('RegistrarPresenca', { corpo: { sucesso: false, mensagem: 'Pagamento pendente.' }, vezes: 1 });
   await presenca('Otávio').click();
-  await expect(page.locator('ion-toast[color=warning]', { hasText: 'Pagamento pendente.' })).toBeVisible();
+  await expect(toast(page, 'Pagamento pendente.', 'warning')).toBeVisible();
   await expect(presenca('Otávio')).not.toBeChecked();
 
   const menu = page.getByRole('button', { name: 'O que deseja fazer?' });
@@ -347,7 +348,7 @@ test('a card that is read again, or a code typed after it, takes nobody off the 
   await abrirTela(page, 'Check-in');
   await escolherPrimeira(page);
   const menu = page.getByRole('button', { name: 'O que deseja fazer?' });
-  const jaPresente = page.locator('ion-toast[color=warning]', { hasText: 'já está presente.' });
+  const jaPresente = toast(page, 'já está presente.', 'warning');
   telefone.responder(LER, { ScanResult: String(codPessoa) });
   await menu.click();
   await escolherAcao(page, 'Check-in por QRCode');

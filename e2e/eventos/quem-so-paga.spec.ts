@@ -1,8 +1,17 @@
-import { campo, expect, fecharMensagem, type Page, perderCodigo, perderResposta, responder, test } from '../base.ts';
+import {
+  botao,
+  campo,
+  expect,
+  fecharMensagem,
+  type Page,
+  perderCodigo,
+  perderResposta,
+  responder,
+  test,
+} from '../base.ts';
 
 const ANTIGO = { dataInscricao: '2020-02-01T08:00:00', linkBoleto: 'https://veredaviva.example/boleto/antigo' };
 
-const botao = (page: Page, name: string) => page.getByRole('button', { name }).filter({ visible: true });
 const pergunta = (page: Page) => page.locator('ion-alert', { hasText: 'não poderá vê-lo de novo' });
 const lista = (page: Page) => page.locator('eventos-inscricao');
 

@@ -1,28 +1,26 @@
 import {
   abrirAba,
   abrirPerfil,
+  botao,
   campo,
   escolher,
   escolherAcao,
   expect,
   fecharMensagem,
   MEMBRO,
-  type Page,
   perderResposta,
   responder,
   segurar,
   test,
 } from '../base.ts';
 
-const botao = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).filter({ visible: true });
+test.beforeEach(({ entrar }) => entrar());
 
 test('pledges an amount that is refused first, sees its instalments, and ends the participation', async ({
   page,
   servico,
-  entrar,
   abrir,
 }) => {
-  await entrar();
   await abrir('/campanhas');
   await botao(page, 'Ações de Construção').click();
   await escolherAcao(page, 'Detalhes');
@@ -92,10 +90,8 @@ test('pledges an amount that is refused first, sees its instalments, and ends th
 test('the details stay for whoever comes back to them, until the new ones are there', async ({
   page,
   servico,
-  entrar,
   abrir,
 }) => {
-  await entrar();
   await abrir('/campanhas');
   await botao(page, 'Ações de Construção').click();
   await escolherAcao(page, 'Detalhes');
@@ -114,10 +110,8 @@ test('the details stay for whoever comes back to them, until the new ones are th
 
 test('a participation that has ended shows so, also when the answer was lost, and a new one can begin', async ({
   page,
-  entrar,
   abrir,
 }) => {
-  await entrar();
   await abrir('/campanhas');
   const folha = page.locator('ion-action-sheet');
   const agasalho = page.locator('article', { hasText: 'agasalho' });
@@ -151,10 +145,8 @@ test('a participation that has ended shows so, also when the answer was lost, an
 test('a pledge is not made twice unknowingly: after a lost answer, or by whoever goes back', async ({
   page,
   servico,
-  entrar,
   abrir,
 }) => {
-  await entrar();
   await abrir('/campanhas');
   await botao(page, 'Ações de Construção').click();
   await escolherAcao(page, 'Detalhes');
@@ -180,10 +172,8 @@ test('a pledge is not made twice unknowingly: after a lost answer, or by whoever
 test('whoever goes back during a slow pledge, or a slow bill, finds it there and sends no second one', async ({
   page,
   servico,
-  entrar,
   abrir,
 }) => {
-  await entrar();
   await abrir('/campanhas');
   await botao(page, 'Ações de Construção').click();
   await escolherAcao(page, 'Detalhes');
@@ -225,10 +215,8 @@ test('whoever goes back during a slow pledge, or a slow bill, finds it there and
 
 test('a pledge leads to the details of its own campaign, and "back" from there to where it began', async ({
   page,
-  entrar,
   entregar,
 }) => {
-  await entrar();
   await entregar('/campanhas/detalhes', { codigo: 1 }, 'CAMPANHA');
   await expect(page.getByRole('heading', { name: 'Construção' })).toBeVisible();
   await botao(page, 'Meu perfil').click();
@@ -245,8 +233,7 @@ test('a pledge leads to the details of its own campaign, and "back" from there t
   await expect(botao(page, 'Ações de Cestas')).toBeVisible();
 });
 
-test('thanks for a pledge that was answered elsewhere are given once', async ({ page, servico, entrar, abrir }) => {
-  await entrar();
+test('thanks for a pledge that was answered elsewhere are given once', async ({ page, servico, abrir }) => {
   await abrir('/campanhas');
   const participar = async () => {
     await botao(page, 'Ações de Construção').click();
@@ -273,7 +260,6 @@ test('a bill opens, can be made again once the service no longer has it, and isn
   page,
   servico,
   abertos,
-  entrar,
   abrir,
 }) => {
   const abrirParcela = async () => {
@@ -282,7 +268,6 @@ test('a bill opens, can be made again once the service no longer has it, and isn
     await botao(page, 'Ações de parcela').last().click();
   };
   const folha = page.locator('ion-action-sheet');
-  await entrar();
   await abrir('/campanhas');
   await abrirParcela();
   await folha.getByText('Gerar boleto').click(); // the sheet comes back by itself, with the bill
@@ -304,12 +289,10 @@ test('a bill opens, can be made again once the service no longer has it, and isn
 test('the code of a bill that the phone can’t copy is there to be copied by hand, and nobody pays twice', async ({
   page,
   servico,
-  entrar,
   abrir,
 }) => {
   const [paga] = servico.dados.financas.parcelas; // the other paid one was paid without a bill
   paga.boletoLink = 'https://veredaviva.example/boleto/501';
-  await entrar();
   await abrir('/campanhas');
   await botao(page, 'Ações de Campanha do agasalho').click();
   await escolherAcao(page, 'Histórico Pagamentos');
@@ -326,12 +309,7 @@ test('the code of a bill that the phone can’t copy is there to be copied by ha
 test.describe('with animations', () => {
   test.use({ contextOptions: { reducedMotion: 'no-preference' } });
 
-  test('a pledge that is answered while its form goes away is not asked for once more', async ({
-    page,
-    entrar,
-    abrir,
-  }) => {
-    await entrar();
+  test('a pledge that is answered while its form goes away is not asked for once more', async ({ page, abrir }) => {
     await abrir('/campanhas');
     await botao(page, 'Ações de Construção').click();
     await escolherAcao(page, 'Detalhes');
@@ -354,13 +332,7 @@ test.describe('with animations', () => {
   });
 });
 
-test('a form that is open already turns to the campaign that was chosen last', async ({
-  page,
-  servico,
-  entrar,
-  abrir,
-}) => {
-  await entrar();
+test('a form that is open already turns to the campaign that was chosen last', async ({ page, servico, abrir }) => {
   await abrir('/campanhas');
   const participar = async (campanha: string) => {
     await botao(page, `Ações de ${campanha}`).click();
@@ -388,10 +360,8 @@ test('the statement never shows one tab’s or year’s entries under another’
   page,
   servico,
   abertos,
-  entrar,
   abrir,
 }) => {
-  await entrar();
   await abrir('/Home.Pagamentos');
   await expect(page.getByText('R$ 1.080,50')).toBeVisible();
   servico.mudar('ListarExtratoContribuicaoPendentes', { status: 500, vezes: 1 });
@@ -429,21 +399,15 @@ test('the statement never shows one tab’s or year’s entries under another’
   await expect(page.locator('ion-segment-button')).toHaveCount(0);
 });
 
-test('a new year is offered to whoever comes back, and the chosen one stays', async ({
-  page,
-  servico,
-  entrar,
-  abrir,
-}) => {
+test('a new year is offered to whoever comes back, and the chosen one stays', async ({ page, servico, abrir }) => {
   const anos = (...codigos: number[]) => ({ corpo: codigos.map((codigo) => ({ codigo, descricao: `${codigo}` })) });
   servico.mudar('ComboExtratoAno', anos(2026, 2025));
-  await entrar();
   await abrir('/Home.Pagamentos');
   await escolher(page, 'Selecione o período', '2025');
   await expect
     .poll(() => servico.pedidosDe('ListarExtratoContribuicao').at(-1)?.endereco)
     .toBe('ListarExtratoContribuicao?ano=2025');
-  await page.getByRole('button', { name: 'Abrir o menu' }).click();
+  await botao(page, 'Abrir o menu').click();
   await page.locator('ion-menu').getByText('Hinário').first().click();
   await expect(page.locator('app-hinario')).toBeVisible();
   servico.mudar('ComboExtratoAno', anos(2027, 2026, 2025));
@@ -459,10 +423,8 @@ test('the giving page opens also when its address can’t be read, and a church 
   page,
   servico,
   abertos,
-  entrar,
   abrir,
 }) => {
-  await entrar();
   await abrir('/home');
   servico.mudar('ObterUrlContribuicaoOnline', { status: 500 });
   await page.getByRole('button', { name: 'Meu perfil', exact: true }).click();

@@ -11,6 +11,7 @@ import {
   responder,
   segurar,
   test,
+  toast,
 } from '../base.ts';
 
 const LISTA = '/Home.ConfirmacaoPresencaCulto';
@@ -234,7 +235,7 @@ test('says why a reservation was refused, or that its answer was lost, and keeps
   ]) {
     servico.mudar('SalvarConfirmacaoCulto', recusa);
     await reservar(page).click();
-    const aviso = page.locator('ion-toast', { hasText: recusa.corpo.mensagem });
+    const aviso = toast(page, recusa.corpo.mensagem);
     await expect(aviso).toContainText('Reserva não efetuada');
   }
   await expect(presenca(page, 'Marina')).toBeChecked();

@@ -1,4 +1,15 @@
-import { bloquearAte, expect, LIDER, MEMBRO, responder, segurar, test, type Page, fecharMensagem } from '../base.ts';
+import {
+  bloquearAte,
+  expect,
+  LIDER,
+  MEMBRO,
+  responder,
+  segurar,
+  test,
+  type Page,
+  fecharMensagem,
+  toast,
+} from '../base.ts';
 
 const HUB = '/Home.EventosKidsParticipante';
 
@@ -9,8 +20,6 @@ const LEITOR = 'CapacitorBarcodeScanner.scanBarcode';
 const ETIQUETA = 'NotificarImpressaoEtiquetaKids';
 
 const chave = (page: Page, nome: string) => page.getByRole('switch', { name: nome });
-const toast = (page: Page, cor: string, texto: string | RegExp) =>
-  expect(page.locator(`ion-toast.ion-color-${cor}`, { hasText: texto })).toBeVisible();
 const fecharAvisos = async (page: Page) => {
   await page.locator('ion-toast').getByRole('button', { name: 'X' }).last().click();
   await expect(page.locator('ion-toast')).toHaveCount(0);
@@ -67,7 +76,7 @@ test('lets nobody authorise others to collect a child who is not their own', asy
   await abrir(HUB);
   await page.getByRole('button', { name: 'Ações' }).click();
   await page.getByRole('button', { name: 'Autorizar Check-out' }).click();
-  await toast(page, 'warning', 'Você não possui Filhos');
+  await expect(toast(page, 'Você não possui Filhos', 'warning')).toBeVisible();
 });
 
 test('leaves the tools at hand while the children are read again', async ({ page, servico, entrar, abrir }) => {
@@ -100,7 +109,7 @@ test('prints labels, and tells of each child what became of it', async ({ page, 
 
   servico.mudar(ETIQUETA, { corpo: { sucesso: false, mensagem: 'Impressora sem papel.' }, vezes: 1 });
   await gerar.click();
-  await toast(page, 'warning', 'Impressora sem papel.');
+  await expect(toast(page, 'Impressora sem papel.', 'warning')).toBeVisible();
   await expect(chave(page, 'Helena')).toBeChecked();
   await fecharAvisos(page);
   servico.mudar(ETIQUETA, { queda: true });
@@ -110,7 +119,7 @@ test('prints labels, and tells of each child what became of it', async ({ page, 
   servico.restaurar();
 
   await gerar.click();
-  await toast(page, 'warning', 'Check-in não realizado: Helena Duarte Santos.');
+  await expect(toast(page, 'Check-in não realizado: Helena Duarte Santos.', 'warning')).toBeVisible();
   expect(servico.pedidosDe(ETIQUETA).at(-1)?.corpo).toEqual({
     codPessoaResponsavel: 101,
     criancas: [{ codigo: 801 }, { codigo: 806 }],
@@ -172,7 +181,7 @@ test('hands a child over to somebody who may collect it, and never after a refus
   ]) {
     telefone.responder(LEITOR, { ScanResult: lido });
     await retirar.click();
-    await toast(page, 'warning', texto);
+    await expect(toast(page, texto, 'warning')).toBeVisible();
     await fecharAvisos(page);
   }
   expect(servico.pedidosDe('ObterListaPessoaAutorizada')).toEqual([]);
@@ -198,7 +207,7 @@ test('hands a child over to somebody who may collect it, and never after a refus
   await retirar.click();
   await escolher('João Vitor', 107, 'Não');
   await escolher('Adriana', 106, 'Sim');
-  await toast(page, 'success', 'Check-out realizado com sucesso.');
+  await expect(toast(page, 'Check-out realizado com sucesso.', 'success')).toBeVisible();
   expect(servico.pedidosDe('CheckoutSala')).toHaveLength(2);
   expect(servico.pedidosDe('CheckoutSala')[1].corpo).toEqual({
     codCrianca: 807,

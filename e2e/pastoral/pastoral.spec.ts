@@ -1,6 +1,7 @@
 import {
   aceitarData,
   abrirAba,
+  botao,
   campo,
   escolher,
   escolherAcao,
@@ -12,7 +13,6 @@ import {
 } from '../base.ts';
 
 const UMA_DATA = expect.stringMatching(/^\d{4}-\d\d-\d\d/);
-const botao = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).filter({ visible: true });
 
 /** Chooses an option in a list that a button has opened; `escolher` opens the list of a form field. */
 async function confirmar(page: Page, opcao: string): Promise<void> {

@@ -1,4 +1,4 @@
-import { campo, escolher, expect, segurar, test, type Page } from '../base.ts';
+import { campo, escolher, expect, segurar, test, type Page, toast } from '../base.ts';
 
 test.beforeEach(({ abrir }) => abrir('/amostras/campos'));
 
@@ -306,7 +306,7 @@ test('asks for a whole postcode only, and leaves whoever types on alone', async 
     await campo(page, 'CEP').pressSequentially('01310-100');
     await campo(page, 'Número').fill('12');
     await soltar();
-    await expect(page.locator('ion-toast', { hasText: mensagem })).toBeVisible();
+    await expect(toast(page, mensagem)).toBeVisible();
     await page.keyboard.type('34');
     await expect(campo(page, 'Número')).toHaveValue('1234');
   }

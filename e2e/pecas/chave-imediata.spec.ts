@@ -1,4 +1,4 @@
-import { expect, segurar, test } from '../base.ts';
+import { expect, segurar, test, toast } from '../base.ts';
 
 test('a switch that writes at once shows what the service keeps', async ({ page, servico, entrar, abrir }) => {
   await page.clock.install();
@@ -36,7 +36,7 @@ test('a switch that writes at once shows what the service keeps', async ({ page,
   ] as const) {
     servico.mudar('AmostraPresenca', { ...mudanca, vezes: 1 });
     await chave('Davi').click();
-    await expect(page.locator('ion-toast', { hasText: aviso })).toBeVisible();
+    await expect(toast(page, aviso)).toBeVisible();
     await expect(chave('Davi')).toBeChecked();
     await expect(linha('Davi')).toContainText('Presente');
   }

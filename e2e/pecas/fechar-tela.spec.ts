@@ -1,6 +1,4 @@
-import { escolherAcao, expect, LIDER, segurar, test, type Page } from '../base.ts';
-
-const botao = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).filter({ visible: true });
+import { botao, escolherAcao, expect, LIDER, segurar, test, type Page, toast } from '../base.ts';
 
 for (const { area, lista, nome, salvar, confirmar } of [
   {
@@ -39,7 +37,7 @@ for (const { area, lista, nome, salvar, confirmar } of [
     await botao(page, 'Cod. 205').click();
     await expect(botao(page, 'Confirmar inscrição')).toBeVisible();
     await soltarPrimeira();
-    await expect(page.locator('ion-toast', { hasText: 'Realizado com sucesso.' })).toBeVisible();
+    await expect(toast(page, 'Realizado com sucesso.')).toBeVisible();
 
     servico.mudar(salvar, { demora: 4000 }); // longer than the list waits for it
     await confirmar(page);

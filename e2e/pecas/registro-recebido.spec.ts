@@ -1,6 +1,5 @@
-import { abrirPerfil, campo, expect, segurar, test, type Page } from '../base.ts';
+import { abrirPerfil, botao, campo, expect, segurar, test, type Page } from '../base.ts';
 
-const botao = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 /** Waits until one page shows the title: while one page replaces another, both can show it. */
 const titulo = (page: Page, name: string) => expect(page.getByRole('heading', { name, exact: true })).toHaveCount(1);
 const observacao = (page: Page) => campo(page, 'Observação');
@@ -104,10 +103,10 @@ test('a screen that was saved under a window closes, also while something else t
   const soltar = await segurar(page, /ObterToken/);
   await botao(page, 'Salvar').click();
   await botao(page, 'Meu perfil').click();
-  await botao(page, 'VOLTAR').waitFor();
+  await botao(page, /VOLTAR/).waitFor();
   const resposta = page.waitForResponse(/ObterToken/);
   await soltar();
   await resposta;
-  await botao(page, 'VOLTAR').click();
+  await botao(page, /VOLTAR/).click();
   await titulo(page, 'Cultos');
 });

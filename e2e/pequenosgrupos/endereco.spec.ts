@@ -1,8 +1,7 @@
-import { campo, escolher, expect, LIDER, test, type Page } from '../base.ts';
+import { campo, escolher, expect, LIDER, test, type Page, toast } from '../base.ts';
 
 const ENDERECO = '/Home.PequenosGruposEndereco/encontro';
 const PG = { codPG: 11, descPG: 'Monte das Oliveiras', lider: true };
-const toast = (page: Page, texto: string) => expect(page.locator('ion-toast', { hasText: texto })).toBeVisible();
 const salvar = (page: Page) => page.getByRole('button', { name: 'Salvar Endereço' }).click();
 
 test('the leader moves the group to another house, and sees the way there', async ({
@@ -37,14 +36,14 @@ test('the leader moves the group to another house, and sees the way there', asyn
 
   await campo(page, 'CEP').fill('');
   await campo(page, 'CEP').pressSequentially('01001000');
-  await toast(page, 'Endereço Localizado...');
+  await expect(toast(page, 'Endereço Localizado...')).toBeVisible();
   await expect(campo(page, 'Endereço')).toHaveValue('Praça da Sé');
   expect(servico.pedidosDe('BuscarCep')).toHaveLength(1);
 
   await escolher(page, 'Dia do Encontro', 'Domingo');
   expect(servico.pedidosDe('SalvarEnderecoPG')).toEqual([]);
   await salvar(page);
-  await toast(page, 'Salvo com Sucesso...');
+  await expect(toast(page, 'Salvo com Sucesso...')).toBeVisible();
   expect(servico.pedidosDe('SalvarEnderecoPG')[0].corpo).toMatchObject({
     codPG: 11,
     codPessoa: 102,
@@ -83,8 +82,8 @@ test('a day and a time must be given, and a refused address stays', async ({ pag
   await entregar(ENDERECO, PG, 'PG');
   await expect(campo(page, 'Endereço')).toHaveValue('Rua do Sol');
   await salvar(page);
-  await toast(page, 'Dia do Encontro é obrigatório.');
-  await toast(page, 'Horário é obrigatório.');
+  await expect(toast(page, 'Dia do Encontro é obrigatório.')).toBeVisible();
+  await expect(toast(page, 'Horário é obrigatório.')).toBeVisible();
   expect(servico.pedidosDe('SalvarEnderecoPG')).toEqual([]);
 
   await campo(page, 'Endereço').fill('Rua da Lua');
@@ -92,7 +91,7 @@ test('a day and a time must be given, and a refused address stays', async ({ pag
   await escolher(page, 'Dia do Encontro', 'Terca-Feira');
   servico.mudar('SalvarEnderecoPG', { status: 400, corpo: 'Rua desconhecida.' });
   await salvar(page);
-  await toast(page, 'Rua desconhecida.');
+  await expect(toast(page, 'Rua desconhecida.')).toBeVisible();
   await expect(campo(page, 'Endereço')).toHaveValue('Rua da Lua');
 });
 
@@ -112,7 +111,7 @@ test('a group that does not meet weekly has no weekday, and keeps a profile that
   await expect(page.getByText('Dia do Encontro')).toHaveCount(0);
   await expect(page.getByRole('button', { name: 'Selecione o Perfil, Manter como está' })).toBeVisible();
   await salvar(page);
-  await toast(page, 'Salvo com Sucesso...');
+  await expect(toast(page, 'Salvo com Sucesso...')).toBeVisible();
   expect(servico.pedidosDe('SalvarEnderecoPG')[0].corpo).toMatchObject({
     diaEncontro: 8,
     codPGPerfil: 99,

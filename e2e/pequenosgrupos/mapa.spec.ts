@@ -1,9 +1,8 @@
-import { campo, escolher, expect, responder, test, type Page } from '../base.ts';
+import { campo, escolher, expect, responder, test, type Page, toast } from '../base.ts';
 
 const MAPA = '/Home.PequenosGruposMapa';
 const marcador = (page: Page, titulo: string) => page.locator('app-mapa').getByRole('button', { name: titulo });
 const janela = (page: Page) => page.locator('app-janela-pontos');
-const toast = (page: Page, texto: string) => expect(page.locator('ion-toast', { hasText: texto })).toBeVisible();
 
 async function filtrar(page: Page, escolha: () => Promise<void>) {
   await page.getByRole('button', { name: /Filtros$/ }).click();
@@ -31,7 +30,7 @@ test('finds a group on the map by weekday, and asks to join it', async ({ page, 
   await janela(page).getByRole('button', { name: 'Participar' }).click();
   await expect(page.getByText('Confirma a inscrição em Fonte de Jacó?')).toBeVisible();
   await responder(page, 'Sim');
-  await toast(page, 'Inscrição realizada com sucesso!');
+  await expect(toast(page, 'Inscrição realizada com sucesso!')).toBeVisible();
   expect(servico.pedidosDe('SalvarInscricaoMapaPG')).toHaveLength(1);
   expect(servico.pedidosDe('ListarEnderecoMapa')).toHaveLength(2);
 
@@ -55,7 +54,7 @@ test('two groups in one house are two groups, whatever their names', async ({ pa
   await agape.getByRole('button', { name: 'Participar' }).click();
   await expect(page.getByText(`Confirma a inscrição em ${nome}?`)).toBeVisible();
   await responder(page, 'Sim');
-  await toast(page, 'Inscrição realizada com sucesso!');
+  await expect(toast(page, 'Inscrição realizada com sucesso!')).toBeVisible();
 
   await marcador(page, 'MÚLTIPLOS ENCONTRADOS').last().click();
   await agua.getByRole('button', { name: 'Participar' }).click();
@@ -71,7 +70,7 @@ test('two groups in one house are two groups, whatever their names', async ({ pa
   await campo(page, 'Celular').pressSequentially('11987654321');
   await campo(page, 'e-mail').fill('tome@veredaviva.example');
   await page.getByRole('button', { name: 'Enviar Indicação' }).click();
-  await toast(page, 'Indicação enviada com sucesso!');
+  await expect(toast(page, 'Indicação enviada com sucesso!')).toBeVisible();
   expect(servico.pedidosDe('EnviarNovaIndicacaoPG')[0].corpo).toMatchObject({ CodigoPG: 22 });
 });
 

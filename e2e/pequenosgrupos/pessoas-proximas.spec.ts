@@ -1,10 +1,9 @@
-import { expect, LIDER, test, type Page } from '../base.ts';
+import { expect, LIDER, test, type Page, toast } from '../base.ts';
 
 const VIZINHOS = '/Home.PequenosGruposMapaPessoasProximas/pessoasProximas/11';
 const PG = { codPG: 11, descPG: 'Monte das Oliveiras', lider: true };
 const CASA = '[-23.551, -46.634]';
 const marcador = (page: Page, nome: string | RegExp) => page.locator('app-mapa').getByRole('button', { name: nome });
-const toast = (page: Page, texto: string) => expect(page.locator('ion-toast', { hasText: texto })).toBeVisible();
 
 test.beforeEach(({ entrar }) => entrar(LIDER));
 
@@ -31,10 +30,10 @@ test('the leader invites one of two people who live in one house', async ({ page
   await expect.poll(() => abertos).toEqual(['tel:11987654321']);
   const convidar = janela.getByRole('button', { name: 'Enviar Convite' });
   await convidar.click();
-  await toast(page, 'Convite recusado.');
+  await expect(toast(page, 'Convite recusado.')).toBeVisible();
   servico.mudar('EnviarConvitePG', { corpo: '' });
   await convidar.click();
-  await toast(page, 'Enviado com sucesso.');
+  await expect(toast(page, 'Enviado com sucesso.')).toBeVisible();
   expect(servico.pedidosDe('EnviarConvitePG').map(({ endereco }) => endereco)).toEqual(
     Array(2).fill('EnviarConvitePG?CodigoPG=11&CodigoPessoa=302'),
   );
@@ -53,7 +52,7 @@ test('nobody near, a lost connection, and who does not lead', async ({ page, ser
 
   servico.mudar('ListarPGPessoasProximas', { corpo: [] });
   await entregar(VIZINHOS, PG, 'PG');
-  await toast(page, 'Não foi encontrada nenhuma pessoa próxima');
+  await expect(toast(page, 'Não foi encontrada nenhuma pessoa próxima')).toBeVisible();
   await expect(page.locator('app-mapa .leaflet-container')).toBeVisible();
 
   servico.pedidos.length = 0;

@@ -1,7 +1,6 @@
-import { campo, escolher, escolherAcao, expect, responder, test, type Page } from '../base.ts';
+import { campo, escolher, escolherAcao, expect, responder, test, type Page, toast } from '../base.ts';
 
 const linha = (page: Page, grupo: string) => page.getByRole('button', { name: `Ações de ${grupo}` });
-const toast = (page: Page, texto: string) => expect(page.locator('ion-toast', { hasText: texto })).toBeVisible();
 const fechado = (page: Page) => page.locator('ion-modal').waitFor({ state: 'detached' });
 
 test.beforeEach(({ entrar }) => entrar());
@@ -70,10 +69,10 @@ test('asks to join a group of the list, once', async ({ page, servico, abrir }) 
   await pedir('Não');
   servico.mudar('SalvarInscricaoMapaPG', { status: 400, corpo: 'O grupo está completo.', vezes: 1 });
   await pedir();
-  await toast(page, 'O grupo está completo.');
+  await expect(toast(page, 'O grupo está completo.')).toBeVisible();
   Object.assign(servico.dados.grupos.lista.find(({ codPG }) => codPG === 12) ?? {}, { horaEncontro: '21:15' });
   await pedir();
-  await toast(page, 'Inscrição realizada com sucesso! Aguarde a liberação do líder.');
+  await expect(toast(page, 'Inscrição realizada com sucesso! Aguarde a liberação do líder.')).toBeVisible();
   expect(servico.pedidosDe('SalvarInscricaoMapaPG').map(({ endereco }) => endereco)).toEqual(
     Array(2).fill('SalvarInscricaoMapaPG?CodigoPG=12'),
   );
@@ -98,10 +97,10 @@ test('recommends somebody to a group, and keeps what was typed when it fails', a
 
   servico.mudar('EnviarNovaIndicacaoPG', { status: 400, corpo: { erro: 7 }, vezes: 1 });
   await enviar.click();
-  await toast(page, 'Erro inesperado ao tentar realizar a indicação');
+  await expect(toast(page, 'Erro inesperado ao tentar realizar a indicação')).toBeVisible();
   await expect(campo(page, 'Nome do Indicado')).toHaveValue('Tomé Lima');
   await enviar.click();
-  await toast(page, 'Indicação enviada com sucesso!');
+  await expect(toast(page, 'Indicação enviada com sucesso!')).toBeVisible();
   await fechado(page);
   expect(servico.pedidosDe('EnviarNovaIndicacaoPG')[1].corpo).toEqual({
     CodigoPG: 21,

@@ -2,6 +2,7 @@ import type { Locator } from '@playwright/test';
 import { SEM_RESPOSTA } from '../../local/dados/relatorios-dos-grupos.ts';
 import type { ServicoLocal } from '../../local/servico.ts';
 import {
+  botao,
   campo,
   escolher,
   escolherAcao,
@@ -17,8 +18,7 @@ import {
   test,
 } from '../base.ts';
 
-const semanas = (page: Page) => page.getByRole('button', { name: 'Semana de' }).filter({ visible: true });
-const botao = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const semanas = (page: Page) => botao(page, 'Semana de').filter({ visible: true });
 const logs = (servico: ServicoLocal) =>
   servico.pedidosDe('SalvarLogPg').map(({ corpo }) => (corpo as { Mensagem: string }).Mensagem);
 /** Lets the time pass in which the next step moves into view, because taps don't count before. */
@@ -31,8 +31,7 @@ async function irAdiante(page: Page): Promise<void> {
 }
 
 async function escolherAcaoDoGrupo(page: Page, acao: string): Promise<void> {
-  // The page that is left may have such a button too. It stands before the new one, or it is removed.
-  await botao(page, 'Ações de Monte das Oliveiras').last().click();
+  await botao(page, 'Ações de Monte das Oliveiras').click();
   await escolherAcao(page, acao);
 }
 
@@ -99,7 +98,7 @@ test('a week that comes without a word about its report has none', async ({ page
     endpoint === 'GET ListaSemanasPG'
       ? (resposta as object[]).map((semana) => ({ ...semana, relatorioPreenchido: undefined }))
       : resposta;
-  await botao(page, 'Preenchidos').click();
+  await botao(page, /^Preenchidos$/).click();
   await expect(page.getByText('Semanas com relatórios preenchidos.')).toBeVisible();
   await botao(page, 'Não preenchidos').click();
   await semanas(page).first().click();
@@ -143,7 +142,7 @@ test("a leader reports last week's meeting, and finds it so later", async ({ pag
 
   await page.reload();
   await abrirSemanas(page);
-  await botao(page, 'Preenchidos').click();
+  await botao(page, /^Preenchidos$/).click();
   await expect(semanas(page).first()).toHaveText(new RegExp(`${semana}\\s*1 presentes de 15`));
   await semanas(page).first().click();
   await expect(page.getByRole('switch', { name: 'Presença de Marina Prado' })).toBeChecked();
@@ -324,7 +323,7 @@ test('what is left unsent comes back with its own week, until it is saved', asyn
   await botao(page, 'Concluir').click();
   await expect(page.getByText('Oferta registrada com sucesso.')).toBeVisible();
 
-  await botao(page, 'Preenchidos').click();
+  await botao(page, /^Preenchidos$/).click();
   await expect(deVolta(page)).toHaveCount(0);
   await semanas(page).first().click();
   await expect(presenca(page, 'Marina Prado')).toBeChecked();
@@ -591,7 +590,7 @@ test('of what was not saved, only that comes back which no co-leader has saved s
   await fecharMensagem(page, 'Não sabemos se deu certo'); // and where, if the page has closed by then
   expect(relatorio.oferta).toMatchObject({ valorOferta: 80 });
   relatorio.oferta = { valorOferta: 100, codLcto: 801, botaoExcluir: false };
-  await botao(page, 'Preenchidos').click();
+  await botao(page, /^Preenchidos$/).click();
   await semanas(page).first().click();
   await irAdiante(page);
   await irAdiante(page);
@@ -604,7 +603,7 @@ test('a complete report is not changed by who reads it, nor by marks that were l
   page,
   servico,
 }) => {
-  await botao(page, 'Preenchidos').click();
+  await botao(page, /^Preenchidos$/).click();
   const completo = semanas(page).nth(1); // the group did not meet in the week after it
   await completo.click();
   const relatorio = [...servico.dados.grupos.relatorios.values()].filter(({ chamada }) => chamada)[0];
@@ -699,7 +698,7 @@ test('records why there was no meeting; a failed record keeps the reason', async
   expect(servico.pedidosDe('RegistrarOcorrenciaPG')).toHaveLength(2);
 
   await abrirSemanas(page);
-  await botao(page, 'Preenchidos').click();
+  await botao(page, /^Preenchidos$/).click();
   await semanas(page).first().click();
   await expect(motivo).toHaveValue('Chuva');
   await expect(definitivo).toHaveCount(0);
