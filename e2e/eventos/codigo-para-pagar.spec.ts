@@ -8,8 +8,8 @@ async function abrirPeloMenu(page: Page, entrada: string): Promise<void> {
   await expect(page).toHaveURL(/ParaInscricao/);
 }
 
-const inscrever = (page: Page, oferta: string) =>
-  page.locator('article', { hasText: oferta }).getByRole('button', { name: 'Inscrever' }).click();
+const botaoInscrever = (page: Page, oferta: string) =>
+  page.locator('article', { hasText: oferta }).getByRole('button', { name: 'Inscrever' });
 
 /** Two "back"s, the second while the page still slides: the first one alone leads back to the code. */
 const voltarDuasVezes = (page: Page) =>
@@ -26,7 +26,7 @@ test.beforeEach(async ({ page, context, entrar, abrir }) => {
   await entrar();
   await abrir('/home');
   await abrirPeloMenu(page, 'Eventos');
-  await inscrever(page, 'Encontro de casais');
+  await botaoInscrever(page, 'Encontro de casais').click();
   await botao(page, 'Confirmar').click();
   await page.getByRole('radio', { name: 'Pix' }).click();
   await botao(page, 'Confirmar').click();
@@ -35,7 +35,7 @@ test.beforeEach(async ({ page, context, entrar, abrir }) => {
 
 test('the code to pay with comes back to whoever left it, until they leave without it', async ({ page }) => {
   await abrirPeloMenu(page, 'Cursos');
-  await inscrever(page, 'turma da noite'); // another enrolment takes the place of this one
+  await botaoInscrever(page, 'turma da noite').click(); // another enrolment takes the place of this one
   await responder(page, 'Voltar ao pagamento');
   await expect(botao(page, 'Copiar código')).toBeVisible();
   await expect(page.locator('app-pagamento')).toContainText('Encontro de casais');
@@ -44,6 +44,12 @@ test('the code to pay with comes back to whoever left it, until they leave witho
   await page.goBack();
   await expect(page).toHaveURL(/ParaInscricao/);
   await expect(page.locator('app-pagamento')).toHaveCount(0);
+});
+
+test('a question that came before its page gives the focus to that page in the end', async ({ page }) => {
+  await voltarDuasVezes(page);
+  await responder(page, 'Sair');
+  await expect(botaoInscrever(page, 'Encontro de casais')).toBeFocused();
 });
 
 for (const reducedMotion of ['no-preference', 'reduce'] as const) {
@@ -56,6 +62,7 @@ for (const reducedMotion of ['no-preference', 'reduce'] as const) {
       await expect(pergunta(page).getByRole('button', { name: 'Sair' })).toBeVisible();
       await page.waitForTimeout(500); // a second question would come up by then
       await expect(pergunta(page)).toHaveCount(1);
+      await expect(page.locator('.alert-wrapper')).toBeFocused(); // not the page, which came after the question
       await page.goBack();
       await expect(pergunta(page)).toHaveCount(0);
       await expect(botao(page, 'Copiar código')).toBeVisible();

@@ -82,7 +82,12 @@ export function focarPagina({ enteringView: { element: pagina }, direction }: Mu
     };
     // A modal that opened the page keeps the focus until it has gone, which is just after this event.
     modalAberto()?.addEventListener('ionModalDidDismiss', () => setTimeout(focar), { once: true });
-    focar();
+    // So does a message that came up while the pages changed.
+    const mensagem = document.activeElement?.closest('ion-alert');
+    mensagem?.addEventListener('ionAlertDidDismiss', () => setTimeout(focar), { once: true });
+    if (!mensagem) {
+      focar();
+    }
     // The heading may come with an answer, and a list that is read anew may take away what had the focus.
     vigia = new MutationObserver(() => semFoco() && focar());
     vigia.observe(pagina, { childList: true, subtree: true });
