@@ -54,7 +54,7 @@ test('calls the roll by switch, by typed code and by scanned code', async ({ pag
   await campo(page, 'Motivo da ausência').fill('Viajou');
   await page.getByRole('button', { name: 'Justificar ausência' }).click();
   await expect(page.getByText('no mínimo 10 caracteres')).toBeVisible();
-  await campo(page, 'Motivo da ausência').fill('Viajou a trabalho');
+  await campo(page, 'Motivo da ausência').fill('Foi viajar'); // ten characters are enough
   await page.getByRole('button', { name: 'Justificar ausência' }).click();
   await expect(page.getByText('Falta registrada.')).toBeVisible();
 
@@ -79,7 +79,7 @@ test('calls the roll by switch, by typed code and by scanned code', async ({ pag
   const enviados = servico.pedidosDe('SalvarEnsinoPresencaPorCodigo').map(({ corpo }) => corpo);
   expect(enviados).toHaveLength(5);
   expect(enviados[1]).toMatchObject({ ...aula, codigo: 121, presenca: true });
-  expect(enviados[2]).toMatchObject({ ...aula, codigo: 122, presenca: false, justificativa: 'Viajou a trabalho' });
+  expect(enviados[2]).toMatchObject({ ...aula, codigo: 122, presenca: false, justificativa: 'Foi viajar' });
   expect(enviados.slice(3)).toEqual([122, 123].map((codPessoa) => ({ ...aula, codPessoa, presenca: true })));
 });
 

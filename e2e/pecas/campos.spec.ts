@@ -137,10 +137,13 @@ test('an amount is worth what the person wrote, key by key, composed or pasted',
 });
 
 test('sends what the fields hold, those of a list too', async ({ page }) => {
+  await campo(page, 'CPF').fill('123.456.789-00');
   await page.getByRole('button', { name: 'Salvar' }).click();
   await expect(page.getByRole('alert')).toContainText('Nome completo: preenchimento obrigatório.');
+  await expect(page.getByRole('alert')).toContainText('CPF inválido.');
   await expect(page.getByTestId('enviado')).toBeEmpty();
 
+  await campo(page, 'CPF').fill('123.456.789-09');
   await campo(page, 'Nome completo').fill('Ana');
   await campo(page, 'Número').fill('42');
   await campo(page, 'Recado').fill('1133334444');

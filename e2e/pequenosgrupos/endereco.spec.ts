@@ -40,6 +40,7 @@ test('the leader moves the group to another house, and sees the way there', asyn
   await expect(campo(page, 'Endereço')).toHaveValue('Praça da Sé');
   expect(servico.pedidosDe('BuscarCep')).toHaveLength(1);
 
+  await escolher(page, 'Dia do Encontro', 'Sabado');
   await escolher(page, 'Dia do Encontro', 'Domingo');
   expect(servico.pedidosDe('SalvarEnderecoPG')).toEqual([]);
   await salvar(page);
