@@ -103,7 +103,7 @@ test('the details stay for whoever comes back to them, until the new ones are th
   await page.goBack();
   await pergunta;
   await expect(page.locator('campanhas-detalhes').getByRole('heading', { name: 'Construção' })).toBeVisible();
-  await expect(page.getByText('Carregando...').filter({ visible: true })).toHaveCount(0);
+  await expect(page.getByText('Carregando informações...')).toHaveCount(0);
   await soltar();
   await expect(page.getByRole('img', { name: '66.7%' })).toBeVisible(); // more decimals would run out of the ring
 });
@@ -227,8 +227,8 @@ test('a pledge leads to the details of its own campaign, and "back" from there t
   await botao(page, 'Participar').click();
   await responder(page, 'Confirmar');
   await botao(page, 'Finalizar').click();
+  await expect(botao(page, 'Minhas contribuições!')).toBeVisible(); // the form, with the same heading, has gone
   await expect(page.getByRole('heading', { name: 'Cestas' })).toBeVisible();
-  await expect(botao(page, 'Minhas contribuições!')).toBeVisible();
   await page.goBack();
   await expect(botao(page, 'Ações de Cestas')).toBeVisible();
 });

@@ -21,8 +21,8 @@ for (const tela of comoAbrem) {
     await mostrar(tela);
     const conteudo = page.locator('.ion-page:not(.ion-page-hidden) ion-content').last();
     await expect(conteudo).toHaveText(/\S/); // the page is not blank
+    await expect(page.locator('ion-spinner').filter({ visible: true })).toHaveCount(0);
     expect(await conteudo.innerText()).not.toMatch(VAZIO);
-    await expect(page.getByText('Carregando...').filter({ visible: true })).toHaveCount(0);
     expect(excecoes).toEqual([]);
   });
 }
