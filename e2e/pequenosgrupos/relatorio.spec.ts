@@ -18,7 +18,7 @@ import {
   test,
 } from '../base.ts';
 
-const semanas = (page: Page) => botao(page, 'Semana de').filter({ visible: true });
+const semanas = (page: Page) => botao(page, 'Semana de');
 const logs = (servico: ServicoLocal) =>
   servico.pedidosDe('SalvarLogPg').map(({ corpo }) => (corpo as { Mensagem: string }).Mensagem);
 /** Lets the time pass in which the next step moves into view, because taps don't count before. */
