@@ -8,6 +8,10 @@ export function criarControle({ valor, validators }: InitControl): FormControl {
   return new FormControl(valor, { nonNullable: true, validators });
 }
 
+/** What a list or a record in it holds, as a text: each stays the same object while people type. Empty fields don't count. */
+export const conteudo = (dados: unknown) =>
+  JSON.stringify(dados, (_nome, valor: unknown) => (valor === '' ? undefined : (valor ?? undefined)));
+
 /** One item of a list: its controls, and its record, one object that screens hold on to and change in place. */
 class ItemDaLista {
   readonly grupo: Grupo = new FormGroup<Record<string, AbstractControl>>({});
@@ -70,12 +74,15 @@ export class ListaDoForm {
     private readonly aoMudar: () => void,
   ) {}
 
-  /** A record of this list keeps its group, whose fields may be in use; any other element gets one of the factory. */
+  /**
+   * A record of this list keeps its group, and so does an element that says the same as the record at its place: somebody may
+   * have just tapped one of the fields, or be choosing in its pick list. Any other element gets a group of the factory.
+   */
   preencher(elementos: unknown[] | null | undefined): void {
     const postos = new Set<ItemDaLista>();
     // Built first: the factory may read the list that is being replaced.
-    for (const elemento of elementos ?? []) {
-      const antigo = this.porRegistro.get(elemento as object);
+    for (const [posicao, elemento] of (elementos ?? []).entries()) {
+      const antigo = this.porRegistro.get(elemento as object) ?? this.igualNoLugar(elemento, posicao);
       if (antigo && !postos.has(antigo)) {
         antigo.reler();
         postos.add(antigo);
@@ -86,6 +93,11 @@ export class ListaDoForm {
     this.itens.clear({ emitEvent: false });
     postos.forEach(({ grupo }) => this.itens.push(grupo, { emitEvent: false }));
     this.registros = [...postos].map(({ registro }) => registro);
+  }
+
+  private igualNoLugar(elemento: unknown, posicao: number): ItemDaLista | undefined {
+    const registro = this.registros[posicao];
+    return conteudo(registro) === conteudo(elemento) ? this.porRegistro.get(registro) : undefined;
   }
 
   private criarItem(elemento: unknown): ItemDaLista {

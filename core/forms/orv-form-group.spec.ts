@@ -82,6 +82,18 @@ describe('OrvFormGroup', () => {
     expect(new Set(grupos.controls).size).toBe(2);
   });
 
+  it('keeps the fields of an item that comes once more as it was: somebody may be choosing in one', () => {
+    const form = comLista();
+    const ler = (...itens: Item[]) => form.updateFormGroup({ itens });
+    ler({ nome: 'Pão', extra: 'x' }, { nome: 'Suco' });
+    const itens = form.formGroup.controls['itens'] as FormArray;
+    const [pao, suco] = itens.controls;
+    ler({ nome: 'Pão', extra: 'x' }, { nome: 'Suco', valor: 5 });
+    expect(itens.at(0)).toBe(pao);
+    expect(itens.at(1)).not.toBe(suco);
+    expect(itens.at(1).value).toEqual({ nome: 'Suco', valor: 5 });
+  });
+
   it('fills the lists inside the items of a list', () => {
     const filhos = new InitArray((filho: Item = {}) => new InitGroup({ nome: new InitControl(filho.nome) }));
     const form = new OrvFormGroup({

@@ -2,7 +2,7 @@ import { signal, untracked } from '@angular/core';
 import { AbstractControl, FormControl, FormGroup, ValidatorFn } from '@angular/forms';
 import { filter, from, map, Observable, of, Subject } from 'rxjs';
 import { Descricoes, InitArray } from './descricoes';
-import { criarControle, Grupo, ListaDoForm, Registro } from './lista-do-form';
+import { conteudo, criarControle, Grupo, ListaDoForm, Registro } from './lista-do-form';
 
 export type { Registro };
 
@@ -240,10 +240,6 @@ export class OrvFormGroup<T extends object = Registro> {
     this.registro.set(registro);
   }
 }
-
-/** What a list holds, as a text: it stays the same array while people type in it. */
-const conteudo = (lista: unknown[]) =>
-  JSON.stringify(lista, (_nome, valor: unknown) => (valor === '' ? undefined : (valor ?? undefined)));
 
 /** An empty field is the same, whatever the service writes for it. */
 const igual = (a: unknown, b: unknown) =>
