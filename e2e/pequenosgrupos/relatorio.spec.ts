@@ -31,7 +31,8 @@ async function irAdiante(page: Page): Promise<void> {
 }
 
 async function escolherAcaoDoGrupo(page: Page, acao: string): Promise<void> {
-  await botao(page, 'Ações de Monte das Oliveiras').click();
+  // The page that is left may have such a button too. It stands before the new one, or it is removed.
+  await botao(page, 'Ações de Monte das Oliveiras').last().click();
   await escolherAcao(page, acao);
 }
 
