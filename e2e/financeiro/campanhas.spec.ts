@@ -132,6 +132,7 @@ test('a participation that has ended shows so, also when the answer was lost, an
   await expect(page.locator('campanhas-detalhes .linha')).toHaveText([
     /Meta\s*R\$\s12\.000,00\s*Arrecadado\s*R\$\s15\.600,00/,
     /Sua contribuição até o momento foi de:\s*R\$\s90,00/,
+    'Cobertores para quem dorme na rua.',
   ]);
   await page.goBack();
   await botao(page, 'Ações de Campanha do agasalho').click();
