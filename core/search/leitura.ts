@@ -88,11 +88,11 @@ export class Leitura {
       }
     };
     const digitou$ = porSi && this.opcoes.apagaTexto ? mudancaNumCampo() : NEVER;
+    const desistir = () => this.estado.update((estado) => ({ ...estado, lendo: false }));
     // A question without an answer, as when the session ends, is a failure. So is an error in `receber`.
-    this.pedido = pergunta$.pipe(throwIfEmpty(), takeUntil(digitou$), tap(receber)).subscribe({
+    this.pedido = pergunta$.pipe(throwIfEmpty(), takeUntil(digitou$.pipe(tap(desistir))), tap(receber)).subscribe({
       next: () => terminar({ lendo: false, respondida: true }),
       error: (erro: unknown) => terminar({ lendo: false, erro: erro || new Error('Unknown failure') }),
-      complete: () => this.estado.update((estado) => ({ ...estado, lendo: false })),
     });
   }
 
