@@ -53,7 +53,7 @@ export default class PedidosComponent {
     });
     if (confirmou) {
       const lido$ = this.service.marcarMensagemComoLido(codigo);
-      this.gravacao.executar(lido$, { alvo: codigo, imediata: true }).subscribe(() => {
+      this.gravacao.executar(lido$, { alvo: codigo, semDialogo: true }).subscribe(() => {
         void this.toast.showSuccessMessage('Mensagem marcada como lido com sucesso');
         this.lista().recarregarDados();
       });

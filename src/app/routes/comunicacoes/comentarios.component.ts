@@ -94,7 +94,7 @@ export class ComentariosComponent implements OnInit {
     this.gravacao
       .executar(this.service.curtirComentario(comentarioCodigo, comentarioCurti), {
         alvo: comentarioCodigo,
-        imediata: true,
+        semDialogo: true,
       })
       .subscribe(() => {
         if (this.comentarios.lendo || !this.comentarios.itens.includes(comentario)) {

@@ -63,7 +63,7 @@ export default class MuralRecadosComponent implements ViewWillEnter {
     this.gravacao
       .executar(this.service.curtirPublicacao(publicacaoCodigo, publicacaoCurti), {
         alvo: publicacaoCodigo,
-        imediata: true,
+        semDialogo: true,
       })
       .subscribe(() =>
         this.mudar(publicacao, {

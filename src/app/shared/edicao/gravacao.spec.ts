@@ -5,6 +5,7 @@ import { defer, of, Subject, throwError } from 'rxjs';
 import { Escritas } from '@core/requests/escritas';
 import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
+import { algoPorEnviar } from '@app/shared/infra/navegacao/o-que-se-perde';
 import { USUARIO } from '@app/shared/infra/sessao/da-sessao';
 import { Usuario } from '@app/shared/infra/sessao/usuario';
 import { Gravacao } from './gravacao';
@@ -93,13 +94,16 @@ describe('Gravacao', () => {
 
   it('counts as sending from its page until the last write of that page has ended', () => {
     const arquivo = new Subject();
+    const porEnviar = () => algoPorEnviar(TestBed.inject(Escritas));
+    pagina.innerHTML = '<input class="ng-dirty">';
     gravacao.executar(arquivo, 'envio').subscribe();
     TestBed.runInInjectionContext(() => new Gravacao())
       .executar(of('excluído'), 7)
       .subscribe();
-    expect(pagina.className).toBe('ion-page em-envio');
+    expect(porEnviar()).toBe(false);
     arquivo.complete();
-    expect(pagina.className).toBe('ion-page');
+    expect(porEnviar()).toBe(true);
+    pagina.innerHTML = '';
   });
 
   it('lets whoever hears of the success write the next one', () => {
@@ -196,7 +200,7 @@ describe('Gravacao', () => {
     it('says more where the screen can, and keeps the toast of a switch', () => {
       perder(0, null, { perdida: () => 'Confira as suas inscrições.' });
       expect(dialogo.avisar).toHaveBeenCalledWith('Atenção', 'Confira as suas inscrições.');
-      perder(0, null, { imediata: true });
+      perder(0, null, { semDialogo: true });
       perder(0, null, { pergunta: true });
       expect([toast.error.mock.calls, relidas]).toEqual([[['Erro.'], ['Erro.']], 2]);
     });

@@ -126,8 +126,13 @@ describe('RegistroEditavel', () => {
     expect(deixar({ nome: 'Ana' }, { nome: 'Ana Prado' }, () => registro.salvar())).toBe(0);
     const mudarDepois = () => [registro.salvar(), form.updateFormGroup({ apelido: 'Nina' })];
     expect(deixar({ nome: 'Ana' }, { nome: 'Ana Prado' }, mudarDepois)).toBe(1);
+    const perdida$ = new Subject();
+    resposta = perdida$;
+    const mudarEnquanto = () => [...mudarDepois(), perdida$.error(new HttpErrorResponse({ status: 0 }))];
+    expect(deixar({ nome: 'Ana' }, { nome: 'Ana Prado' }, mudarEnquanto)).toBe(1);
     resposta = new Subject();
     expect(deixar({ nome: 'Ana' }, { nome: 'Ana Prado' }, () => registro.salvar())).toBe(0);
+    expect(deixar({ nome: 'Ana' }, { nome: 'Ana Prado' }, mudarDepois)).toBe(1);
     const sair = () => TestBed.inject(USUARIO).set(new Usuario());
     expect(deixar({ nome: 'Ana' }, { nome: 'Bia' }, sair)).toBe(0);
   });

@@ -21,7 +21,6 @@ import {
 import { catchError, concat, EMPTY, lastValueFrom, merge, timer } from 'rxjs';
 import { getConfig } from '@core/config/configuracao';
 import { Escritas } from '@core/requests/escritas';
-import { POR_ENVIAR } from '@core/search/por-salvar';
 import { ImagemPadraoDirective } from '../directives/imagem-padrao.directive';
 import { AppContextService } from '../infra/sessao/app-context.service';
 import { AuthService } from '../infra/sessao/auth.service';
@@ -32,6 +31,7 @@ import { ToastService } from '../infra/dialogos/toast.service';
 import { FeatureItem } from '../infra/features/feature-item';
 import { features_membresia } from '../infra/features/membresia';
 import { menuUsuario } from '../infra/features/menus';
+import { algoPorEnviar } from '../infra/navegacao/o-que-se-perde';
 import { PessoaEntregueService } from '../infra/navegacao/pessoa-entregue';
 import { VoltaAoLogin } from '../infra/navegacao/volta-ao-login';
 import { compartilhar } from '../infra/telefone/compartilhar';
@@ -127,7 +127,7 @@ export default class MenuUsuarioComponent {
   /** Ends the session, even if the push service does not answer, but first lets the writes under way end. */
   protected async sairApp(): Promise<void> {
     // Warns only of what was typed or marked. A write under way is waited for below, and a payment code is nothing to save.
-    const perda = document.querySelector(POR_ENVIAR) ? PERDA : '';
+    const perda = algoPorEnviar(this.escritas) ? PERDA : '';
     if (await this.dialogo.confirmar(perda, { titulo: 'Deseja desconectar do app?' })) {
       if (this.escritas.haAlguma) {
         const fim$ = this.dialogo.ocupado('Salvando...', merge(...this.escritas.fins()));

@@ -4,7 +4,8 @@ import { OrvDateService } from '@core/dates/orv-date.service';
 import { CheckInComponent, PessoaNoCheckIn } from '@app/shared/components/check-in/check-in.component';
 import { diaEscolhido, EscolhaDoDiaComponent } from '@app/shared/components/check-in/escolha-do-dia.component';
 import { CodigosLidos } from '@app/shared/edicao/codigos-lidos';
-import { AoFalhar, Gravacao } from '@app/shared/edicao/gravacao';
+import { AoFalhar } from '@app/shared/edicao/dizer-nao-salvo';
+import { Gravacao } from '@app/shared/edicao/gravacao';
 import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
 import { registroRecebido } from '@app/shared/edicao/registro-recebido';
 import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
@@ -20,7 +21,7 @@ import { DadosEnsinoPresenca, EnsinoPresencaService } from './ensino-presenca.se
 import { EnsinoTurmaRegistroJustificativaComponent } from './ensino-turma-registro-justificativa.component';
 
 interface OpcoesDaPresenca {
-  imediata?: boolean;
+  semDialogo?: boolean;
   reler?: boolean;
   falha?: AoFalhar;
 }
@@ -52,7 +53,7 @@ interface OpcoesDaPresenca {
             [endereco]="endereco"
             [gravando]="gravando"
             [semResposta]="lidos.aviso()"
-            (virar)="salvar($event.pessoa, $event.pessoa.codigo, { presenca: $event.presente }, { imediata: true })"
+            (virar)="salvar($event.pessoa, $event.pessoa.codigo, { presenca: $event.presente }, { semDialogo: true })"
             (codigo)="registrar($event.codigo)"
             (justificar)="janelaJustificativa($event)"
           />
@@ -126,7 +127,7 @@ export default class EnsinoTurmaRegistroPresencaComponent implements ViewWillEnt
 
   protected registrar(codPessoa: number): void {
     const falha = this.lidos.ler(codPessoa, this.avisar);
-    this.salvar({ codPessoa }, codPessoa, { presenca: true }, { imediata: true, reler: true, falha });
+    this.salvar({ codPessoa }, codPessoa, { presenca: true }, { semDialogo: true, reler: true, falha });
   }
 
   protected async janelaJustificativa(pessoa: PessoaNoCheckIn): Promise<void> {
@@ -143,11 +144,11 @@ export default class EnsinoTurmaRegistroPresencaComponent implements ViewWillEnt
     pessoa: DadosEnsinoPresenca,
     codigo: number,
     mudanca: Pick<DadosEnsinoPresenca, 'presenca' | 'justificativa'>,
-    { imediata = false, reler = false, falha = this.avisar }: OpcoesDaPresenca = {},
+    { semDialogo = false, reler = false, falha = this.avisar }: OpcoesDaPresenca = {},
   ): void {
     const lista = this.endereco()?.('');
     const presenca$ = this.service.registrarPresencaPorCodigo({ ...pessoa, ...mudanca, ...this.aula() });
-    this.gravacao.executar(presenca$, { alvo: this.naAula(codigo), imediata, falha }).subscribe((resposta) => {
+    this.gravacao.executar(presenca$, { alvo: this.naAula(codigo), semDialogo, falha }).subscribe((resposta) => {
       this.toast.resposta(resposta);
       if (lista === this.endereco()?.('')) {
         this.checkIn()?.mudar(codigo, mudanca, reler); // otherwise another lesson is on view

@@ -5,7 +5,8 @@ import { OrvDateService } from '@core/dates/orv-date.service';
 import { CheckInComponent, PessoaNoCheckIn } from '@app/shared/components/check-in/check-in.component';
 import { diaEscolhido, EscolhaDoDiaComponent } from '@app/shared/components/check-in/escolha-do-dia.component';
 import { CodigosLidos } from '@app/shared/edicao/codigos-lidos';
-import { AoFalhar, Gravacao } from '@app/shared/edicao/gravacao';
+import { AoFalhar } from '@app/shared/edicao/dizer-nao-salvo';
+import { Gravacao } from '@app/shared/edicao/gravacao';
 import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
 import { registroRecebido } from '@app/shared/edicao/registro-recebido';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
@@ -117,7 +118,7 @@ export default class EventosCheckInComponent implements ViewWillEnter {
       switchMap((agora) => (agora && !!agora.presente === presente ? of(null) : registro$)),
     );
     const alvo = this.alvo(codigoPessoa, data);
-    this.gravacao.executar(presenca$, { alvo, imediata: true, falha }).subscribe((resposta) => {
+    this.gravacao.executar(presenca$, { alvo, semDialogo: true, falha }).subscribe((resposta) => {
       this.toast.resposta(resposta);
       if (data === this.data()) {
         this.checkIn()?.mudar(codigoPessoa, { presente }, true);

@@ -146,7 +146,7 @@ export default class PresencaCelebracaoComponent implements ViewWillEnter {
       antesDeGravar(),
       switchMap((agora) => (agora && !!agora.presenca !== !!presenca ? of(null) : registro$)),
     );
-    this.gravacao.executar(presenca$, { alvo: this.alvo(celebracao, codPessoa), imediata: true }).subscribe(() => {
+    this.gravacao.executar(presenca$, { alvo: this.alvo(celebracao, codPessoa), semDialogo: true }).subscribe(() => {
       this.mostrarPresenca(celebracao, codPessoa, !presenca, nome);
     });
   }

@@ -90,7 +90,7 @@ export class DevocionalLeituraComponent {
       void this.toast.error(mensagem);
     };
     this.gravacao()
-      .executar(pedido$, { alvo: codigo, falha, imediata: true })
+      .executar(pedido$, { alvo: codigo, falha, semDialogo: true })
       .subscribe(() => {
         if (lido() !== marca) {
           this.gravar(this.devocional());

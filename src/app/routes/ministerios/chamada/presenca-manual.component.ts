@@ -106,7 +106,7 @@ export default class PresencaManualComponent implements ViewWillLeave {
       void this.toast.error(mensagem);
       this.lista()?.atualizarDados();
     };
-    this.gravacao.executar(presenca$, { alvo: codMinParticipante, falha, imediata: true }).subscribe(() => {
+    this.gravacao.executar(presenca$, { alvo: codMinParticipante, falha, semDialogo: true }).subscribe(() => {
       void this.toast.showSuccessMessage('Salvo com sucesso');
       this.mostrarPresenca(linha, presenca);
     });
@@ -176,7 +176,7 @@ export default class PresencaManualComponent implements ViewWillLeave {
   private registrar(codigo: string): Promise<boolean> {
     const presenca$ = this.service.salvarPresencaPorCodigoMinisterio(codigo, this.encontro.codigo);
     const falha = this.lidos.ler(codigo, (mensagem) => void this.toast.error(mensagem));
-    const registrada$ = this.gravacao.executar(presenca$, { alvo: codigo, imediata: true, falha }).pipe(
+    const registrada$ = this.gravacao.executar(presenca$, { alvo: codigo, semDialogo: true, falha }).pipe(
       map(() => {
         void this.toast.showSuccessMessage(`Presença registrada com sucesso (Cod. ${codigo})`);
         this.mostrarPresenca({ codPessoa: Number(codigo) }, true);

@@ -1,5 +1,9 @@
 import { afterNextRender, ElementRef, inject } from '@angular/core';
-import { guardarResultado } from './modal-em-gravacao';
+
+/** What each modal gave last: the person may have closed it before the answer that led to this. */
+const resultados = new WeakMap<Element, unknown>();
+
+export const resultadoDoModal = (modal: Element): unknown => resultados.get(modal);
 
 /**
  * Closes the modal in which a component stands: `readonly fechar = fecharModal<Resultado>();`. The field must be public
@@ -12,7 +16,7 @@ export function fecharModal<R = undefined>(): (resultado?: R) => void {
   afterNextRender(() => (modal = nativeElement.closest('ion-modal'))); // a closed one can't be found any more
   return (resultado) => {
     if (modal && resultado !== undefined) {
-      guardarResultado(modal, resultado);
+      resultados.set(modal, resultado);
     }
     void modal?.dismiss(resultado);
   };
