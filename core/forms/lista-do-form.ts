@@ -1,107 +1,109 @@
 import { AbstractControl, FormArray, FormControl, FormGroup } from '@angular/forms';
-import { Descricoes, InitArray, InitControl } from './descricoes';
+import { Descricoes, InitArray } from './descricoes';
 
 export type Registro = Record<string, unknown>;
 export type Grupo = FormGroup<Record<string, AbstractControl>>;
 
-export function criarControle({ valor, validators }: InitControl): FormControl {
-  return new FormControl(valor, { nonNullable: true, validators });
-}
+export const criarControles = (campos: Descricoes): Record<string, AbstractControl> =>
+  Object.fromEntries(
+    Object.entries(campos).map(([nome, campo]) => [
+      nome,
+      campo instanceof InitArray
+        ? new ListaDoForm(campo)
+        : new FormControl(campo.valor, { nonNullable: true, validators: campo.validators }),
+    ]),
+  );
 
-/** What a list or a record in it holds, as a text: each stays the same object while people type. Empty fields don't count. */
-export const conteudo = (dados: unknown) =>
-  JSON.stringify(dados, (_nome, valor: unknown) => (valor === '' ? undefined : (valor ?? undefined)));
+/** What a field holds; of a list, its records. */
+export const valorDe = (controle: AbstractControl): unknown =>
+  controle instanceof ListaDoForm ? controle.registros : controle.value;
 
-/** One item of a list: its controls, and its record, one object that screens hold on to and change in place. */
-class ItemDaLista {
-  readonly grupo: Grupo = new FormGroup<Record<string, AbstractControl>>({});
+/**
+ * What a field, a list or a record holds, as a text to compare. An empty field, an empty list and a switch that is off are the
+ * same as nothing, and 2 is the same as "2".
+ */
+export const conteudo = (dados: unknown): string | undefined =>
+  JSON.stringify(dados, (_nome, valor: unknown) => {
+    const vazio = !valor || (Array.isArray(valor) && !valor.length);
+    return vazio && valor !== 0 ? undefined : typeof valor === 'object' ? valor : String(valor);
+  });
+
+/** One item of a list. */
+class ItemDoForm extends FormGroup<Record<string, AbstractControl>> {
+  /** The same item as a record, for screens: what they change in it is changed in the fields, too. */
   readonly registro: Registro;
-  private readonly listas = new Map<string, ListaDoForm>();
 
-  constructor(
-    campos: Descricoes,
-    elemento: unknown,
-    private readonly aoMudar: () => void,
-  ) {
+  constructor(campos: Descricoes, elemento: unknown) {
+    super(criarControles(campos));
     this.registro = elemento instanceof Object ? { ...elemento } : {};
-    for (const [nome, descricao] of Object.entries(campos)) {
-      if (descricao instanceof InitArray) {
-        const lista = new ListaDoForm(descricao, aoMudar);
-        this.listas.set(nome, lista);
-        this.grupo.addControl(nome, lista.itens, { emitEvent: false });
-      } else {
-        this.ligar(nome, criarControle(descricao));
-      }
-    }
-    this.preencherListas();
-  }
-
-  /** Gives the controls what a screen changed in the record. */
-  reler(): void {
-    this.preencherListas();
-    for (const [nome, controle] of Object.entries(this.grupo.controls)) {
-      if (!this.listas.has(nome) && controle.value !== this.registro[nome]) {
-        controle.setValue(this.registro[nome]);
-      }
+    this.encherListas();
+    for (const [nome, controle] of Object.entries(this.controls)) {
+      Object.defineProperty(this.registro, nome, {
+        enumerable: true,
+        get: () => valorDe(controle),
+        set: (valor: unknown) => controle.setValue(valor),
+      });
     }
   }
 
-  private ligar(nome: string, controle: FormControl): void {
-    this.grupo.addControl(nome, controle, { emitEvent: false });
-    this.registro[nome] = controle.value;
-    controle.valueChanges.subscribe((valor) => {
-      this.registro[nome] = valor;
-      this.aoMudar();
-    });
-  }
-
-  private preencherListas(): void {
-    for (const [nome, lista] of this.listas) {
-      lista.preencher(this.registro[nome] as unknown[]);
-      this.registro[nome] = lista.registros;
+  /** Screens push records into the lists of a record, which no field hears of. */
+  encherListas(): void {
+    for (const [nome, controle] of Object.entries(this.controls)) {
+      if (controle instanceof ListaDoForm) {
+        controle.setValue(this.registro[nome] as unknown[]);
+      }
     }
   }
 }
 
 /** A list of the form. */
-export class ListaDoForm {
-  readonly itens = new FormArray<Grupo>([]);
+export class ListaDoForm extends FormArray<ItemDoForm> {
+  /** The items as records. It stays the same array until the list is written again. */
   registros: Registro[] = [];
-  private readonly porRegistro = new WeakMap<object, ItemDaLista>();
+  private readonly porRegistro = new WeakMap<object, ItemDoForm>();
 
-  constructor(
-    private readonly descricao: InitArray,
-    private readonly aoMudar: () => void,
-  ) {}
+  constructor(private readonly descricao: InitArray) {
+    super([]);
+  }
 
   /**
    * A record of this list keeps its group, and so does an element that says the same as the record at its place: somebody may
    * have just tapped one of the fields, or be choosing in its pick list. Any other element gets a group of the factory.
    */
-  preencher(elementos: unknown[] | null | undefined): void {
-    const postos = new Set<ItemDaLista>();
+  override setValue(elementos: unknown[] | null | undefined): void {
+    const travada = this.disabled; // Angular unlocks a list in which one item is not locked
+    const itens = new Set<ItemDoForm>();
     // Built first: the factory may read the list that is being replaced.
     for (const [posicao, elemento] of (elementos ?? []).entries()) {
       const antigo = this.porRegistro.get(elemento as object) ?? this.igualNoLugar(elemento, posicao);
-      if (antigo && !postos.has(antigo)) {
-        antigo.reler();
-        postos.add(antigo);
+      if (antigo && !itens.has(antigo)) {
+        antigo.encherListas();
+        itens.add(antigo);
       } else {
-        postos.add(this.criarItem(elemento));
+        itens.add(this.criar(elemento, travada));
       }
     }
-    this.itens.clear({ emitEvent: false });
-    postos.forEach(({ grupo }) => this.itens.push(grupo, { emitEvent: false }));
-    this.registros = [...postos].map(({ registro }) => registro);
+    this.clear({ emitEvent: false });
+    itens.forEach((item) => this.push(item, { emitEvent: false }));
+    this.registros = [...itens].map(({ registro }) => registro);
+    this.updateValueAndValidity();
   }
 
-  private igualNoLugar(elemento: unknown, posicao: number): ItemDaLista | undefined {
+  override reset(): void {
+    this.setValue([]);
+    this.markAsPristine();
+  }
+
+  private igualNoLugar(elemento: unknown, posicao: number): ItemDoForm | undefined {
     const registro = this.registros[posicao];
     return conteudo(registro) === conteudo(elemento) ? this.porRegistro.get(registro) : undefined;
   }
 
-  private criarItem(elemento: unknown): ItemDaLista {
-    const item = new ItemDaLista(this.descricao.fabrica(elemento).campos, elemento, this.aoMudar);
+  private criar(elemento: unknown, travado: boolean): ItemDoForm {
+    const item = new ItemDoForm(this.descricao.fabrica(elemento).campos, elemento);
+    if (travado) {
+      item.disable();
+    }
     this.porRegistro.set(item.registro, item);
     return item;
   }

@@ -60,8 +60,9 @@ export abstract class OrvBaseInput<V = unknown> implements OnInit {
 
   /** Read at each use: writing a list of the form replaces its controls. */
   protected get controle(): AbstractControl {
-    const controle = (this.container.control as FormGroup).controls[this.formControlName];
-    if (!controle) {
+    const grupo = this.container.control as FormGroup;
+    const controle = grupo.controls[this.formControlName];
+    if (!controle || OrvFormGroup.de(grupo)?.temCampo(this.formControlName) === false) {
       throw new Error(`The form of this screen declares no field "${this.formControlName}"`);
     }
     return controle;

@@ -159,7 +159,7 @@ describe('OrvFormGroup', () => {
 
   it('knows what was typed in a list, which stays the same array meanwhile', () => {
     const form = comLista();
-    const ler = (...itens: Item[]) => form.preencher(() => form.updateFormGroup({ itens }));
+    const ler = (...itens: Item[]) => form.preencher({ itens });
     const nome = () => (form.formGroup.controls['itens'] as FormArray).at(0).get('nome');
     ler({ nome: 'Pão', extra: 'x' });
     expect([form.mudou(), form.digitado()]).toEqual([false, {}]);
@@ -175,12 +175,25 @@ describe('OrvFormGroup', () => {
     expect(form.mudou()).toBe(false);
   });
 
+  it('takes a telephone that a field masks at once neither for typed nor for changed', () => {
+    const form = new OrvFormGroup({ celular: new InitControl() });
+    const mascarar = (valor: unknown) =>
+      valor === '11912345678' && form.escreverPeloCampo('celular', '(11) 91234-5678');
+    form.formGroup.controls['celular'].valueChanges.subscribe(mascarar);
+    form.preencher({ celular: '11912345678' });
+    expect([form.getValue('celular'), form.mudou()]).toEqual(['(11) 91234-5678', false]);
+  });
+
   it('takes later values while it is locked', () => {
     const form = new OrvFormGroup({ nome: new InitControl() });
     form.disable();
     form.updateFormGroup({ nome: 'Ana' });
     expect(form.formGroup.get('nome')?.disabled).toBe(true);
     expect(form.getFormValue()).toEqual({ nome: 'Ana' });
+    const comItens = comLista();
+    comItens.disable();
+    comItens.updateFormGroup({ itens: [{ nome: 'Pão' }], codigo: 7 });
+    expect([comItens.disabled, comItens.itens('itens').at(0).disabled]).toEqual([true, true]);
     expect(form.valid).toBe(true);
     form.enable();
     expect(form.formGroup.get('nome')?.enabled).toBe(true);

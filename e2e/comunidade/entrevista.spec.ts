@@ -143,7 +143,7 @@ test('asks before another questionnaire takes the place of typed answers', async
   expect(servico.pedidosDe('SalvarEntrevista')[0].endereco).toContain('CodigoQuestionario=7');
 
   await escolherQuestionario(page, MEMBRESIA); // all was saved
-  await campo(page, 'Há quantos anos frequenta a nossa igreja?').fill('3');
+  await campo(page, 'Há quantos anos frequenta a nossa igreja?').fill('4');
   await trocar(CHEGADA, 'Trocar');
   await expect(questionario.getByRole('button', { name: CHEGADA })).toBeVisible();
   await expect(oracao).toHaveValue('Pela mãe');

@@ -79,7 +79,7 @@ export default class AmostraCamposComponent {
       (filho: Filho = {}) => new InitGroup({ nome: new InitControl(filho.nome), valor: new InitControl(filho.valor) }),
     ),
   });
-  protected readonly filhos = this.form.formGroup.controls['filhos'] as import('@angular/forms').FormArray;
+  protected readonly filhos = this.form.itens('filhos');
   protected readonly quantia = computed(() => convertToNumberCurrency(this.form.getValue('valor') as string));
   protected readonly igrejas = signal<SelectItemSelecao[]>([]);
   protected readonly sexos = ['MASCULINO', 'FEMININO'].map((sexo) => new SelectItemSelecao(sexo, sexo));

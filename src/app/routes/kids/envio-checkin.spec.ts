@@ -56,3 +56,15 @@ it.each([
     expect(lista.itens[0].codSala).toBe(codSala);
   },
 );
+
+it('has nobody left to check in who is switched off again, or has been sent', () => {
+  const lista = TestBed.runInInjectionContext(() => new CriancasDaTela<KidsCrianca>(() => of([{ ...HELENA }])));
+  lista.ler();
+  const escolher = (imprimir: boolean) => {
+    lista.mudar(lista.itens[0], { imprimir });
+    return lista.porEnviar();
+  };
+  expect([true, false, true].map(escolher)).toEqual([true, false, true]);
+  lista.darPorEnviadas(lista.itens);
+  expect(lista.porEnviar()).toBe(false);
+});

@@ -39,6 +39,7 @@ export class EnvioCheckin {
 
   enviar(pedido$: Observable<KidsRespostaCheckin>): void {
     const { itens } = this.criancas;
+    const escolhidas = itens.filter(({ imprimir }) => imprimir);
     this.gravacao.executar(pedido$, { falha: this.falha }).subscribe((resposta) => {
       const retornos = new Map(resposta.dados?.criancas?.map((retorno) => [retorno.codigo, retorno]));
       // When one child is tried again, the answer says nothing of the others, who are still not checked in.
@@ -62,7 +63,7 @@ export class EnvioCheckin {
       const recusadas = `Check-in não realizado: ${nomes.join(', ')}.`;
       if (!nomes.length) {
         if (retornos.size && !resposta.semCheckin) {
-          this.criancas.porEnviar.set(false); // they stay chosen, but nothing is left to be saved
+          this.criancas.darPorEnviadas(escolhidas);
         }
         this.toast.resposta(resposta);
       } else if (this.naTela()) {

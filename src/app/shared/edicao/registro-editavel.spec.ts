@@ -44,7 +44,7 @@ describe('RegistroEditavel', () => {
           trava: 'ficha 7',
           form,
           ler: () => leituras[leituras.push(new Subject<Registro>()) - 1],
-          mostrar: (lido) => form.updateFormGroup(lido),
+          mostrar: (lido) => lido,
           gravar: () => {
             gravados.push(form.getFormValue());
             return resposta;

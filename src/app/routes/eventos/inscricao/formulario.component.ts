@@ -1,5 +1,4 @@
 import { Component, inject } from '@angular/core';
-import { FormArray, FormControl, FormGroup } from '@angular/forms';
 import type { ViewWillEnter, ViewWillLeave } from '@ionic/angular';
 import { of, tap } from 'rxjs';
 import { InitArray, InitControl, InitGroup } from '@core/forms/descricoes';
@@ -23,8 +22,6 @@ const CAMPOS = ['codigo', 'tipoResposta', 'pergunta', 'selecao', 'descResposta',
 
 const questionarioForm = (pergunta?: PerguntaInscricao) =>
   new InitGroup(Object.fromEntries(CAMPOS.map((campo) => [campo, new InitControl(pergunta?.[campo])])));
-
-type GrupoDaPergunta = FormGroup<{ [Campo in keyof PerguntaInscricao]: FormControl<PerguntaInscricao[Campo]> }>;
 
 /** The questions that an event or a course asks of those who enrol. */
 @Component({
@@ -71,7 +68,7 @@ export default class FormularioComponent implements ViewWillEnter, ViewWillLeave
   protected readonly form = new OrvFormGroup<{ perguntaResposta: PerguntaInscricao[] }>({
     perguntaResposta: new InitArray(questionarioForm),
   });
-  protected readonly perguntas = this.form.formGroup.controls['perguntaResposta'] as FormArray<GrupoDaPergunta>;
+  protected readonly perguntas = this.form.itens('perguntaResposta');
   protected readonly gravacao = new Gravacao();
 
   private readonly concluir = conclusaoDeInscricao();

@@ -1,4 +1,4 @@
-import { inject, signal } from '@angular/core';
+import { computed, inject, signal } from '@angular/core';
 import { map, Observable } from 'rxjs';
 import { Escritas } from '@core/requests/escritas';
 import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
@@ -11,8 +11,12 @@ import { KidsCrianca } from '../entidades/kids-crianca';
  * now. A list whose `chave` is the check-in keeps them: each day has new check-ins.
  */
 export class CriancasDaTela<T extends KidsCrianca> extends ListaDaTela<T> {
-  /** Somebody was chosen who is not checked in yet. */
-  readonly porEnviar = signal(false);
+  /** The children who were chosen at the last check-in, by their `chave`. */
+  private readonly enviadas = signal<readonly unknown[]>([]);
+  /** Somebody is chosen who is not checked in yet. */
+  readonly porEnviar = computed(() =>
+    this.itens.some((crianca) => crianca.imprimir && !this.enviadas().includes(crianca[this.chave])),
+  );
 
   /** `chave` is the field that tells the children apart, or their check-ins. */
   constructor(
@@ -29,14 +33,14 @@ export class CriancasDaTela<T extends KidsCrianca> extends ListaDaTela<T> {
     });
   }
 
-  escolher(crianca: T, imprimir: boolean): void {
-    this.mudar(crianca, { imprimir } as Partial<T>);
-    this.porEnviar.set(true);
+  /** They stay chosen, but nothing is left to be saved. */
+  darPorEnviadas(escolhidas: readonly T[]): void {
+    this.enviadas.set(escolhidas.map((crianca) => crianca[this.chave]));
   }
 
   /** Clears the selection and the results, for a new visit. */
   limparMarcas(): void {
-    this.porEnviar.set(false);
+    this.enviadas.set([]);
     this.atualizar((criancas) =>
       criancas.map((crianca) => ({
         ...crianca,

@@ -51,11 +51,10 @@ export default class DadosPessoaisComponent implements ViewWillEnter {
     trava: `dados pessoais ${this.pessoa.codigo}`,
     form: this.orvFormGroup,
     ler: () => this.service.obterDadosPessoais(this.pessoa.codigo),
-    mostrar: (pessoa) =>
-      this.orvFormGroup.updateFormGroup({
-        ...pessoa,
-        dataNascimento: pessoa?.dataNascimento && diaDoCampo(pessoa.dataNascimento),
-      }),
+    mostrar: (pessoa) => ({
+      ...pessoa,
+      dataNascimento: pessoa?.dataNascimento && diaDoCampo(pessoa.dataNascimento),
+    }),
     gravar: () => this.service.salvarDadosPessoais(this.orvFormGroup.getFormValue()),
     sucesso: 'Sucesso! Dados salvos.',
   });

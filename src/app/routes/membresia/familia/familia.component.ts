@@ -69,9 +69,9 @@ export default class FamiliaComponent {
         }),
       ),
     mostrar: (familia) => {
-      const juntosDesde = familia.juntosDesde && { juntosDesde: diaDoCampo(familia.juntosDesde) };
-      this.orvFormGroup.updateFormGroup({ ...familia, ...juntosDesde });
       this.temCompanheiro(familia);
+      const juntosDesde = familia.juntosDesde && { juntosDesde: diaDoCampo(familia.juntosDesde) };
+      return { ...familia, ...juntosDesde };
     },
     gravar: () => {
       tirarCodigoSemNome(this.orvFormGroup, 'nomeConjuge', 'codCompanheiro');

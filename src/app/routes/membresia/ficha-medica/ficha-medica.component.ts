@@ -45,10 +45,10 @@ export default class FichaMedicaComponent {
         planos: this.service.obterComboPlanoDeSaude(),
       }),
     mostrar: ({ ficha, deficiencias, problemas, planos }) => {
-      this.orvFormGroup.updateFormGroup(ficha);
       this.deficiencias.receber(deficiencias ?? []);
       this.problemas.receber(problemas ?? []);
       this.planoDeSaudeItens.set(itensDaLista(planos, 'codigo', 'descricao'));
+      return ficha;
     },
     marcas: [this.deficiencias, this.problemas],
     gravar: () => this.service.salvarFichaMedica(this.entidade),

@@ -28,7 +28,7 @@ export default class PrivacidadeComponent {
     trava: 'privacidade',
     form: this.orvFormGroup,
     ler: () => this.service.buscarConfiguracao(),
-    mostrar: (privacidade) => this.orvFormGroup.updateFormGroup({ ...privacidade }),
+    mostrar: (privacidade) => privacidade,
     gravar: () => this.service.salvarConfiguracao(this.orvFormGroup.getFormValue()),
     sucesso: 'Salvo com sucesso.',
   });

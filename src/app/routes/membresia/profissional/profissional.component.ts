@@ -49,7 +49,7 @@ export default class ProfissionalComponent {
       }),
     mostrar: ({ habilidades, profissional }) => {
       this.habilidades.receber(habilidades ?? []);
-      this.orvFormGroup.updateFormGroup({ ...profissional });
+      return profissional;
     },
     marcas: [this.habilidades],
     gravar: () => {

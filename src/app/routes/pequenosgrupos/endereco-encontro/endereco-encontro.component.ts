@@ -51,8 +51,8 @@ export default class EnderecoEncontroComponent implements ViewWillEnter {
     form: this.orvFormGroup,
     ler: () => this.service.obterPgEndereco(this.grupo.codPG),
     mostrar: (endereco) => {
-      this.orvFormGroup.updateFormGroup({ ...endereco });
       this.geoCenter.ler(endereco?.destino);
+      return endereco;
     },
     gravar: () => {
       const { codPG } = this.grupo;

@@ -9,10 +9,11 @@ import {
   viewChild,
 } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { ReactiveFormsModule } from '@angular/forms';
+import { FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { IonToggle } from '@ionic/angular/ion-toggle';
 import { Platform } from '@ionic/angular/platform';
 import { startWith } from 'rxjs';
+import { OrvFormGroup } from '@core/forms/orv-form-group';
 import { CampoComRotulo, grupoDoCampo } from './campo';
 
 /** A switch at the end of its label; what stands inside the element is shown in place of the bare label. */
@@ -52,7 +53,7 @@ export class ChaveInputComponent extends CampoComRotulo<boolean> {
       const acertar = () => {
         chave.checked ||= false; // for an empty value, Ionic would say "null" to a screen reader
         if (this.soMostra()) {
-          this.controle.markAsPristine();
+          OrvFormGroup.de(this.container.control as FormGroup)?.darPorSalvo({ [this.name()]: this.formValue });
         }
       };
       this.valueChanges.pipe(startWith(null), takeUntilDestroyed(saida)).subscribe(acertar);

@@ -37,7 +37,7 @@ const iguais = (a: unknown, b: unknown) => a === b || (a != null && b != null &&
       [placeholder]="placeholder()"
       [compareWith]="iguais"
       [interfaceOptions]="opcoesDaLista()"
-      (ionChange)="escolher($event.detail.value)"
+      (ionChange)="botaoOk.emit($event.detail.value)"
       (ionCancel)="botaoCancelar.emit()"
     >
       @if (showEmptyOption()) {
@@ -54,8 +54,6 @@ const iguais = (a: unknown, b: unknown) => a === b || (a != null && b != null &&
 })
 export class SelectInputComponent extends CampoComRotulo {
   readonly placeholder = input('');
-  /** For a choice of what the screen shows, such as a subject: nobody has to save it. */
-  readonly soMostra = input(false, { transform: booleanAttribute });
   readonly itens = input<SelectItemSelecao[]>();
   /** Keeps a stored value that is none of the options, such as an answer or a church that is offered no more. */
   readonly manterValor = input(false, { transform: booleanAttribute });
@@ -91,13 +89,6 @@ export class SelectInputComponent extends CampoComRotulo {
         setTimeout(() => this.valorFalta() && (this.formValue = null));
       }
     });
-  }
-
-  protected escolher(valor: unknown): void {
-    if (this.soMostra()) {
-      this.controle.markAsPristine();
-    }
-    this.botaoOk.emit(valor);
   }
 
   /** "Confirmar" without a choice, as before the options are there, gives undefined. The field keeps its value then. */
