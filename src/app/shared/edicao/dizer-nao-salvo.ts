@@ -69,11 +69,12 @@ export class DizerNaoSalvo {
     return false;
   }
 
-  /** When they leave a page with something in it that was changed and not sent. */
-  dizerAoSair(): void {
+  /** When they leave a page with something in it that was changed and not sent, perhaps since something else was (`jaEnviou`). */
+  dizerAoSair(jaEnviou = false): void {
     // After the end of the session, nothing of the former person is told.
     if (this.dono === this.usuario() && !this.elemento?.closest?.(`.${SEM_PERDA}`)) {
-      this.avisar(['O que você mudou em ', { negrito: this.lugar()?.titulo ?? '' }, ' não foi salvo.']);
+      const onde = { negrito: this.lugar()?.titulo ?? '' };
+      this.avisar(['O que você mudou em ', onde, jaEnviou ? ' depois de enviar' : '', ' não foi salvo.']);
     }
   }
 
