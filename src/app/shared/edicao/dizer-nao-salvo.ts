@@ -69,12 +69,15 @@ export class DizerNaoSalvo {
     return false;
   }
 
-  /** When they leave a page with something in it that was changed and not sent, perhaps since something else was (`jaEnviou`). */
-  dizerAoSair(jaEnviou = false): void {
+  /**
+   * When they leave a page with something in it that was changed and not sent. What they changed before may still be on its way
+   * (`enviando`), and they will read that it was saved.
+   */
+  dizerAoSair(enviando = false): void {
     // After the end of the session, nothing of the former person is told.
     if (this.dono === this.usuario() && !this.elemento?.closest?.(`.${SEM_PERDA}`)) {
       const onde = { negrito: this.lugar()?.titulo ?? '' };
-      this.avisar(['O que você mudou em ', onde, jaEnviou ? ' depois de enviar' : '', ' não foi salvo.']);
+      this.avisar(['O que você mudou em ', onde, enviando ? ' depois de enviar' : '', ' não foi salvo.']);
     }
   }
 

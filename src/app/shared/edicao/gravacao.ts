@@ -50,7 +50,7 @@ export class Gravacao {
     inject(DestroyRef).onDestroy(() => {
       const difere = regras.dizNaoSalvo?.();
       if (difere && difere !== this.contado) {
-        this.naoSalvo.dizerAoSair(!!this.contado);
+        this.naoSalvo.dizerAoSair(this.enviando);
       }
     });
   }
