@@ -1,12 +1,11 @@
 import { Component, inject } from '@angular/core';
 import { IonApp } from '@ionic/angular/ion-app';
-import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import { NavController } from '@ionic/angular/nav-controller';
 import { Platform } from '@ionic/angular/platform';
 import { configuracaoIlegivel } from './inicializacao';
 import { repartirGestos } from './layout/gestos';
-import { calarPaginasCobertas } from './shared/infra/navegacao/calar-pagina';
 import { focarPagina } from './shared/infra/navegacao/focar-pagina';
+import { PaginasComponent } from './shared/infra/navegacao/paginas.component';
 import { AppContextService } from './shared/infra/sessao/app-context.service';
 import { armazenamentoDaAba } from './shared/infra/sessao/armazenamento';
 
@@ -14,7 +13,7 @@ const SEM_RETORNO = ['/loadFailure', '/lock', '/login'];
 
 @Component({
   selector: 'app-root',
-  imports: [IonApp, IonRouterOutlet],
+  imports: [IonApp, PaginasComponent],
   template: `
     <ion-app>
       @if (configuracaoIlegivel()) {
@@ -45,7 +44,6 @@ export class AppComponent {
 
   constructor() {
     repartirGestos();
-    calarPaginasCobertas();
     if (this.contexto.startupFailed) {
       this.abrirFalhaDeCarga();
     }

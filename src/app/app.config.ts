@@ -23,7 +23,7 @@ import { CargaAntecipada } from './shared/infra/navegacao/carga-antecipada';
 import { CodigoAusente } from './shared/infra/navegacao/codigo-ausente';
 import { ToastService } from './shared/infra/dialogos/toast.service';
 import { Navegacao } from './shared/infra/navegacao/navegacao';
-import { PaginasNovas } from './shared/infra/navegacao/paginas-novas';
+import { PaginasNovas } from './shared/infra/navegacao/paginas.component';
 
 registerLocaleData(localePt);
 

@@ -1,6 +1,6 @@
 import { Routes } from '@angular/router';
 import { features_home } from '@app/shared/infra/features/home';
-import { FICA } from '@app/shared/infra/navegacao/paginas-novas';
+import { FICA } from '@app/shared/infra/navegacao/paginas.component';
 import { HomeComponent } from './home/home.component';
 
 const lista = () => import('./lista/lista.component');

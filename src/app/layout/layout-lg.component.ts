@@ -1,16 +1,15 @@
-import { Component, computed, inject, signal, viewChild } from '@angular/core';
+import { Component, computed, inject, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonHeader } from '@ionic/angular/ion-header';
 import { IonMenu } from '@ionic/angular/ion-menu';
-import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import { IonSplitPane } from '@ionic/angular/ion-split-pane';
 import { ImagemPadraoDirective } from '@app/shared/directives/imagem-padrao.directive';
 import { AppContextService } from '@app/shared/infra/sessao/app-context.service';
 import { leftMenu1, leftMenu2, leftMenu3, leftMenuConvencao1 } from '@app/shared/infra/features/menus';
+import { PaginasComponent } from '@app/shared/infra/navegacao/paginas.component';
 import { quandoOcioso } from '@app/shared/infra/navegacao/quando-ocioso';
 import { CartaoUsuarioComponent } from './cartao-usuario.component';
 import { MenuListComponent } from './menu-list.component';
-import { passarEventos } from './passar-eventos';
 
 /** Outermost layer of the shell: the side menus, beside the content on wide windows and over it on narrow ones. */
 @Component({
@@ -21,9 +20,9 @@ import { passarEventos } from './passar-eventos';
     IonContent,
     IonHeader,
     IonMenu,
-    IonRouterOutlet,
     IonSplitPane,
     MenuListComponent,
+    PaginasComponent,
   ],
   template: `
     <ion-split-pane when="lg" contentId="conteudo">
@@ -78,7 +77,6 @@ import { passarEventos } from './passar-eventos';
 })
 export class LayoutLgComponent {
   protected readonly contexto = inject(AppContextService);
-  private readonly outlet = viewChild.required(IonRouterOutlet);
 
   protected readonly isApp = this.contexto.isApp;
   /** Title of the entry whose submenu is open. All groups share it, so that only one is open at a time. */
@@ -92,7 +90,6 @@ export class LayoutLgComponent {
   protected readonly menusProntos = signal(matchMedia('(min-width: 992px)').matches);
 
   constructor() {
-    passarEventos(this.outlet);
     quandoOcioso(() => this.menusProntos.set(true));
   }
 }

@@ -1,6 +1,5 @@
-import { Component, computed, inject, untracked, viewChild } from '@angular/core';
+import { Component, computed, inject, untracked } from '@angular/core';
 import { IonRippleEffect } from '@ionic/angular/ion-ripple-effect';
-import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import { NavController } from '@ionic/angular/nav-controller';
 import { AppContextService } from '@app/shared/infra/sessao/app-context.service';
 import { AuthService } from '@app/shared/infra/sessao/auth.service';
@@ -11,12 +10,12 @@ import { features_igrejas } from '@app/shared/infra/features/igrejas';
 import { bottomMenu } from '@app/shared/infra/features/menus';
 import { LinkNavigationService } from '@app/shared/infra/arquivos/link-navigation.service';
 import { focarPagina } from '@app/shared/infra/navegacao/focar-pagina';
-import { passarEventos } from './passar-eventos';
+import { PaginasComponent } from '@app/shared/infra/navegacao/paginas.component';
 
 /** Innermost layer of the shell: the screens, above the phone build's bottom bar. */
 @Component({
   selector: 'app-tabs',
-  imports: [IonRippleEffect, IonRouterOutlet],
+  imports: [IonRippleEffect, PaginasComponent],
   templateUrl: './tabs-page.component.html',
   styleUrl: './tabs-page.component.scss',
 })
@@ -26,7 +25,6 @@ export class TabsPageComponent {
   private readonly link = inject(LinkNavigationService);
   private readonly nav = inject(NavController);
   private readonly pedirLogin = pedirLogin();
-  private readonly outlet = viewChild.required(IonRouterOutlet);
 
   protected readonly focarPagina = focarPagina;
   protected readonly isApp = this.contexto.isApp;
@@ -39,10 +37,6 @@ export class TabsPageComponent {
         : this.auth.filtrarOpcoesModuloAnonimo(bottomMenu),
     );
   });
-
-  constructor() {
-    passarEventos(this.outlet);
-  }
 
   protected titulo({ translatedFromConfiguracaoPortalKey, title, prefix }: FeatureItem): string {
     return this.contexto.getTranslatedMenuTitle(translatedFromConfiguracaoPortalKey, title, prefix);

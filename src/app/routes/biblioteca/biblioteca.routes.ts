@@ -1,6 +1,6 @@
 import { Routes } from '@angular/router';
 import { features_biblioteca as features } from '@app/shared/infra/features/biblioteca';
-import { FICA } from '@app/shared/infra/navegacao/paginas-novas';
+import { FICA } from '@app/shared/infra/navegacao/paginas.component';
 
 export default [
   { path: features.bibliotecaReserva.path, loadComponent: () => import('./acervos/lista-acervos.component') },

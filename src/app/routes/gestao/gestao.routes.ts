@@ -1,6 +1,6 @@
 import { Routes } from '@angular/router';
 import { features_gestao as features } from '@app/shared/infra/features/gestao';
-import { FICA } from '@app/shared/infra/navegacao/paginas-novas';
+import { FICA } from '@app/shared/infra/navegacao/paginas.component';
 
 export default [
   {

@@ -1,6 +1,6 @@
 import { Routes } from '@angular/router';
 import { features_membresia as features } from '@app/shared/infra/features/membresia';
-import { FICA } from '@app/shared/infra/navegacao/paginas-novas';
+import { FICA } from '@app/shared/infra/navegacao/paginas.component';
 
 export default [
   { path: features.perfil.alterarFoto.path, loadComponent: () => import('./perfil/foto/alterar-foto.component') },

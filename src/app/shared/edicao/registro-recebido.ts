@@ -1,6 +1,6 @@
 import { ElementRef, inject } from '@angular/core';
 import { DataTempStorageService, TipoDeRegistro } from '@app/shared/infra/navegacao/data-temp-storage.service';
-import { SemRegistro } from '@app/shared/infra/navegacao/sem-registro';
+import { SemRegistro } from '@app/shared/infra/navegacao/paginas.component';
 
 /**
  * The record that a screen is about: `DataTempStorageService.abrir(url, CULTO, culto)` opened the screen with it, or its area

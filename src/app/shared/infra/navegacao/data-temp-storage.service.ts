@@ -2,7 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { NavigationEnd, NavigationStart, Router } from '@angular/router';
 import { NavController } from '@ionic/angular/nav-controller';
 import { daSessao } from '@app/shared/infra/sessao/da-sessao';
-import { lugarNoHistorico } from './paginas-novas';
+import { lugarNoHistorico } from './paginas.component';
 
 /** Names a kind of record that screens hand to one another. Create each kind once, with one of the functions below. */
 export class TipoDeRegistro<T> {

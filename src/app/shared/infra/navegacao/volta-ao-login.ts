@@ -1,9 +1,27 @@
 import { inject, Injectable } from '@angular/core';
 import { Event, NavigationSkipped, NavigationStart, Router } from '@angular/router';
-import { delay, first, firstValueFrom, fromEvent, Subscription } from 'rxjs';
+import { first, Subscription } from 'rxjs';
 import { Navegacao, PASSO_PROPRIO } from './navegacao';
 
 const LOGIN = '/login';
+
+/** Waits for the end of the step that `semORoteador` has begun. */
+let passo: (() => void) | undefined;
+// Here, because the window calls its listeners one after the other, and the router's comes when the application starts.
+window.addEventListener('popstate', (evento) => {
+  if (passo) {
+    evento.stopImmediatePropagation();
+    passo();
+    passo = undefined;
+  }
+});
+
+/** Takes a step in the browser's history to a page that is not to open, as the sign-in stands in its place. */
+const semORoteador = (dar: () => void) =>
+  new Promise<void>((feito) => {
+    passo = feito;
+    dar();
+  });
 
 const comeca = (evento: Event) => evento instanceof NavigationStart || evento instanceof NavigationSkipped;
 
@@ -44,15 +62,12 @@ export class VoltaAoLogin {
     const historico = 'navigation' in window ? navigation : undefined;
     const primeira = historico?.entries().find(({ sameDocument }) => sameDocument);
     if (historico && primeira && primeira.key !== historico.currentEntry?.key) {
-      // The router begins to open the page that was there. Only then can the sign-in take its place.
-      const voltou = firstValueFrom(fromEvent(window, 'popstate').pipe(delay(0)));
-      historico.traverseTo(primeira.key, PASSO_PROPRIO);
-      await voltou;
+      await semORoteador(() => historico.traverseTo(primeira.key, PASSO_PROPRIO));
     }
     await this.nav.navigateRoot(LOGIN, { replaceUrl: true });
     if (historico?.canGoForward) {
       history.pushState(history.state, ''); // a new entry removes those ahead
-      history.back(); // or the browser's "back" would seem to do nothing
+      void semORoteador(() => history.back()); // or the browser's "back" would seem to do nothing
     }
   }
 }
