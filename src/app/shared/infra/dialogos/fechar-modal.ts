@@ -1,4 +1,5 @@
-import { afterNextRender, ElementRef, inject } from '@angular/core';
+import { inject } from '@angular/core';
+import { IonModalToken } from '@ionic/angular/common';
 
 /** What each modal gave last: the person may have closed it before the answer that led to this. */
 const resultados = new WeakMap<Element, unknown>();
@@ -11,9 +12,7 @@ export const resultadoDoModal = (modal: Element): unknown => resultados.get(moda
  * controller would close whatever lies on top, which may be another modal after a slow answer.
  */
 export function fecharModal<R = undefined>(): (resultado?: R) => void {
-  const { nativeElement } = inject<ElementRef<HTMLElement>>(ElementRef);
-  let modal: HTMLIonModalElement | null = null;
-  afterNextRender(() => (modal = nativeElement.closest('ion-modal'))); // a closed one can't be found any more
+  const modal = inject(IonModalToken, { optional: true }); // the user menu is also a page
   return (resultado) => {
     if (modal && resultado !== undefined) {
       resultados.set(modal, resultado);

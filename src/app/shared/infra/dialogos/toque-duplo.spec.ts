@@ -1,4 +1,4 @@
-import { Abertura } from './abertura';
+import { ignorarToqueDuplo } from './toque-duplo';
 
 let agora = 0;
 
@@ -15,7 +15,7 @@ it.each([
   const [primeiro, segundo] = nomes.map((nome) => document.querySelector(nome));
   let tocado = 0;
   segundo?.addEventListener('click', () => tocado++);
-  new Abertura();
+  ignorarToqueDuplo();
   const tocar = (onde: Element | null, clientX: number, timeStamp: number, detail: number) => {
     const toque = new PointerEvent('click', { bubbles: true, clientX, detail, pointerType });
     onde?.dispatchEvent(Object.defineProperty(toque, 'timeStamp', { value: timeStamp }));
