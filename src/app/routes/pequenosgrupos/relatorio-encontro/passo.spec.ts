@@ -127,6 +127,16 @@ describe('Passo', () => {
     expect(passo.linhas()).toEqual(lista('A oração ', ''));
   });
 
+  it('writes nothing over what another leader has saved since, though only the answer to a later question tells of it', () => {
+    escrever(1, 'A oração');
+    salvar();
+    const doEnvio = leitura;
+    passo.ler().subscribe();
+    responder('', 'O louvor');
+    doEnvio.next(lista('', ''));
+    expect(enviadas).toEqual(lista('A oração', 'O louvor'));
+  });
+
   it('does not bring back what was deleted: neither a lost save nor an earlier question does', () => {
     escrever(1, '80');
     salvar();
