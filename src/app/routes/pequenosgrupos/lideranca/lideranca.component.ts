@@ -4,9 +4,9 @@ import { Lider, LideresComponent } from '@app/shared/components/lideres/lideres.
 import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
 import { SharedModule } from '../../../shared/shared.module';
 import { CabecalhoPgComponent } from '../cabecalho-pg.component';
+import { ListaDoGrupo } from '../lista-do-grupo';
 import { ModalEnviarMensagemComponent } from '../modais/modal-enviar-mensagem.component';
 import { PequenosGruposService } from '../pequenosgrupos.service';
-import { ListaDoGrupo } from '../pessoas-do-grupo';
 
 /** Who leads the group. Every member may leave them a note. */
 @Component({

@@ -1,5 +1,5 @@
 import { Component, inject, input } from '@angular/core';
-import { tap } from 'rxjs';
+import { Observable, tap } from 'rxjs';
 import { InitControl } from '@core/forms/descricoes';
 import { OrvFormGroup } from '@core/forms/orv-form-group';
 import { Gravacao } from '@app/shared/edicao/gravacao';
@@ -8,7 +8,6 @@ import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { seConsta } from '@app/shared/infra/requisicoes/requisicoes';
 import { SharedModule } from '../../../shared/shared.module';
 import { PequenosGruposService } from '../pequenosgrupos.service';
-import { ListaDoGrupo, procurarNoGrupo } from '../pessoas-do-grupo';
 import { ParticipantePG, SituacaoPG } from '../registros';
 
 /** Asks why a person leaves the group, or why an enrolment is refused, and records it. */
@@ -30,8 +29,8 @@ import { ParticipantePG, SituacaoPG } from '../registros';
 })
 export class ModalConfirmaSaidaComponent {
   readonly row = input.required<Pick<ParticipantePG, 'codPGParticipante' | 'nome'>>();
-  /** The list from which the person was chosen. */
-  readonly pessoas = input.required<ListaDoGrupo<ParticipantePG>>();
+  /** Looks for the person in the list from which they were chosen. */
+  readonly procura$ = input.required<Observable<unknown>>();
   readonly situacao = input.required<SituacaoPG.ExParticipante | SituacaoPG.Recusado>();
   readonly fechar = fecharModal<{ buscarParticipantes: boolean }>();
 
@@ -49,7 +48,7 @@ export class ModalConfirmaSaidaComponent {
     }
     const { codPGParticipante, nome } = this.row();
     const saida$ = this.service.salvarSaidaPG(codPGParticipante, mensagem, this.situacao());
-    const procura$ = procurarNoGrupo(this.pessoas(), codPGParticipante).pipe(tap((achada) => achada || this.fechar()));
+    const procura$ = this.procura$().pipe(tap((achada) => achada || this.fechar()));
     this.gravacao.executar(procura$.pipe(seConsta(nome, saida$))).subscribe(() => {
       void this.toast.showSuccessMessage('Registrado com Sucesso a saida do participante.');
       this.fechar({ buscarParticipantes: true });

@@ -9,7 +9,7 @@ import { MapaComponent } from '../mapa/mapa.component';
 import { lerPosicao, Marcador, marcadoresDosLugares } from '../mapa/marcador';
 import { SharedModule } from '../../../shared/shared.module';
 import { CabecalhoPgComponent } from '../cabecalho-pg.component';
-import { ListaDoGrupo } from '../pessoas-do-grupo';
+import { ListaDoGrupo } from '../lista-do-grupo';
 import { JanelaPessoaComponent } from './janela-pessoa.component';
 import { ModalMultiplasPessoasComponent } from './modal-multiplas-pessoas.component';
 import { ICONE_IGREJA, ICONE_PG, PessoaProxima, PessoasProximasService } from './pessoas-proximas.service';
