@@ -21,8 +21,8 @@ if (environment.production) {
   enableProdMode();
 }
 
-// From a task of its own: a browser that is being watched, as in tests, reads this whole file a second time to note
-// where a request came from that leaves while the file runs.
+// Started from a task of its own: if a request leaves while this file still runs, the tools with which browsers are watched
+// read the whole file again to find out who sent it.
 queueMicrotask(() =>
   bootstrapApplication(AppComponent, appConfig)
     .catch((erro) => console.error(erro))

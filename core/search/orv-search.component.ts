@@ -50,7 +50,7 @@ export class OrvSearchComponent implements OnChanges {
     return this.leitura.lendo;
   }
 
-  /** False while rows on view are only refreshed, and where no more of them are expected: the sign would move them. */
+  /** No sign while rows on view are only read again: it would push them down. */
   get carregando(): boolean {
     const calada = this.firstResults || !this.cheia();
     return this.leitura.aguardando && !(calada && this.linhas().length && !this.leitura.erro);

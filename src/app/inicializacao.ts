@@ -28,7 +28,7 @@ export const configuracaoIlegivel = signal(false);
  */
 export async function orvAppInitializerFactory(): Promise<void> {
   for (const peso of [400, 600, 700]) {
-    // Fetched before the first page shows: a title that is drawn in another font wraps anew when its own arrives.
+    // Asked for at once, so that they are there in time: a title that is drawn in another font wraps anew when its own arrives.
     document.fonts.load(`${peso} 1em 'Open Sans'`).catch(() => undefined);
   }
   const injector = inject(Injector);

@@ -63,8 +63,8 @@ export default class AssembleiaListaComponent implements ViewWillEnter {
   }
 
   /**
-   * Who has joined gets in at any time; the service tells only for all others whether it is open. Each step is given the
-   * tapped assembly, because another row may be tapped before the answer comes.
+   * Whoever has joined the assembly can always enter it. For all others, the service is asked whether it is open. The steps
+   * below get the assembly that was tapped, because another one may be tapped before the answer comes.
    */
   protected checaLiberacaoAssembleia(assembleia: Assembleia): void {
     const { codigo } = assembleia;

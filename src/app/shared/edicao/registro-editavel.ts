@@ -38,8 +38,8 @@ export const NAO_LIDO = 'Nada foi salvo: os dados ainda estão carregando. Esper
  * written, because an empty form would wipe what the service keeps.
  *
  * Create it as a field of the component, after the fields that its steps use. What was typed stays through every new answer.
- * Whoever leaves changes behind that were not saved reads so on the next page: some screens save each switch at once, and they
- * may have expected it here.
+ * Whoever leaves without saving is told so on the next page. On some other screens each switch is saved at once, so people may
+ * think that this one was, too.
  */
 export class RegistroEditavel<T extends object | null, R = unknown> {
   readonly gravacao: Gravacao;

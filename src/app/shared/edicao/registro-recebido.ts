@@ -10,7 +10,7 @@ import { SemRegistro } from '@app/shared/infra/navegacao/paginas.component';
  *     protected readonly pessoas = new ListaDaTela(() => this.service.obterPessoas(this.culto.codigo));
  *
  * `lista` is the address where a person chooses the record. A screen that is opened without one is never built: its list opens.
- * So ask for the record before anything that subscribes or listens, because nothing would end that.
+ * It is given up in the middle of its constructor: what has subscribed before this line is never unsubscribed.
  */
 export function registroRecebido<T>(tipo: TipoDeRegistro<T>, lista: string): NonNullable<T> {
   const dados = inject(DataTempStorageService);

@@ -62,7 +62,7 @@ export default class InscricaoComponent implements ViewWillEnter {
     }
   }
 
-  /** An event with questions of its own enrols only the member, who can come back after removing themselves. */
+  /** An event that asks questions enrols the member alone. Nobody can be added to it, but members who have removed themselves. */
   protected podeAdicionar({ eventoSelecionado, perguntaResposta }: DadosPaginaInscricao): boolean {
     const saiu = perguntaResposta.some(({ apenasPagamento, temPreRequisito }) => apenasPagamento && temPreRequisito);
     return !eventoSelecionado.temFormulario || saiu;

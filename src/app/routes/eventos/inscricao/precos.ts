@@ -54,7 +54,10 @@ export const somenteGratuito = (opcoes: OpcaoInscricao[]) => !opcoes.some(({ val
 export const todasInscricoesSelecionadasSaoGratuitas = (participantes: Pick<Escolha, 'codInscricao'>[]) =>
   participantes.every(({ codInscricao }) => codInscricao === 0);
 
-/** Sets the class for all participants: that of the last one whose price belongs to a class, else the class that was tapped. */
+/**
+ * All who are enrolled in a course together get the same class. A price may belong to a class: then it is that of the last
+ * participant with such a price. Otherwise it is the class that was tapped in the list of courses.
+ */
 export function adicionarCodEnsinoTurmaSelecionada(inscricao: DadosPaginaInscricao): void {
   const { ehEvento, eventoSelecionado, perguntaResposta, turmaTocada } = inscricao;
   if (!ehEvento) {

@@ -6,9 +6,9 @@ import { aoVoltarNoutroDia } from '@app/shared/infra/telefone/de-volta';
 import { KidsCrianca } from '../entidades/kids-crianca';
 
 /**
- * A list of children to select from. When it is read again, the selection and the results of check-ins stay, because on
- * a slow connection people go on selecting meanwhile. On another day they are cleared: who came last Sunday may be at home
- * now. A list whose `chave` is the check-in keeps them: each day has new check-ins.
+ * Children to choose from. Who is chosen, and what became of their check-in, stays when the list is read again: on a slow
+ * connection people go on choosing meanwhile. On another day nobody is chosen any more, because who came last Sunday may be at
+ * home now. Where `chave` is the code of a check-in, that needs no care: another day has other codes.
  */
 export class CriancasDaTela<T extends KidsCrianca> extends ListaDaTela<T> {
   /** The children who were chosen at the last check-in, by their `chave`. */

@@ -111,8 +111,9 @@ export default class MultiplicacaoComponent implements ViewWillEnter {
   }
 
   /**
-   * Names who moves: whoever was chosen as the new leader first and then replaced is still marked. A group that is left
-   * without a leader stays so, because only a leader can train another.
+   * The question names everybody who moves, because some may be marked by accident: whoever is chosen as the new leader is
+   * marked, and stays so when another one is chosen. It also says if the group loses its last leader: then nobody could train a
+   * new one.
    */
   private async alertConfirmaMultiplicacao(
     vao: { codigo: number; nomeAbreviado: string }[],

@@ -60,7 +60,8 @@ export default class VisitantesComponent implements ViewWillEnter {
   }
 
   protected adicionarVisitantes(): void {
-    // No origin means a small group. That of the kids' area is still set if this page could not be opened from there.
+    // No origin means a small group. Another one is still set if the registration could not be opened from there, such as from
+    // the kids' area.
     this.registro.adicionarOrigemCadastro();
     void this.nav.navigateForward(features_pequenosgrupos.cadastroVisitante.url);
   }

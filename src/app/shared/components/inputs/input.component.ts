@@ -77,7 +77,10 @@ export class InputComponent extends CampoComRotulo {
     () => this.type() === 'text' && (this.disabled() || !!OrvFormGroup.de(this.controle.root)?.disabled),
   );
 
-  /** A number takes nothing that brings no digit. A pasted "12-34" stays whole: without its dash it would be another. */
+  /**
+   * In a field for numbers, what has no digit in it can't be typed or pasted. A pasted "12-34" is taken as it is: without its dash
+   * it would be another number.
+   */
   protected filtrar(evento: InputEvent): void {
     const aceito = this.decimal() ? /[\d.,]/ : /\d/;
     if (this.teclado() && evento.data && !aceito.test(evento.data)) {

@@ -13,7 +13,7 @@ export interface FeatureItem {
   translatedFromConfiguracaoPortalKey?: string;
   /** A word in front of the title: "Procurar", "Meus". */
   prefix?: string;
-  /** Portal flags: all must hold; "!" in front demands that the flag is not set. */
+  /** Portal flags, all of which must hold, whatever the name says; "!" in front demands that the flag is not set. */
   claimsOr?: string | string[];
   /** True: for a signed-in person only; false: for a signed-out one only. */
   logado?: boolean;

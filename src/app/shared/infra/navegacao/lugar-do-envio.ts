@@ -16,7 +16,8 @@ export interface Lugar {
  * The page or the modal in which a component stands, asked for when something is sent: `private readonly lugar =
  * lugarDoEnvio();`, then `const lugar = this.lugar();`. A service stands in none and gets undefined.
  *
- * `naTela` is simpler where the component lives as long as its page; this also holds for one that has gone with its tab.
+ * Use `naTela` where the component lives as long as its page. This one also works after the component has gone, as one in a tab
+ * does when another tab is chosen.
  */
 export function lugarDoEnvio(): () => Lugar | undefined {
   const outlet = inject(IonRouterOutlet, { optional: true });
