@@ -92,6 +92,10 @@ describe('OrvFormGroup', () => {
     expect(itens.at(0)).toBe(pao);
     expect(itens.at(1)).not.toBe(suco);
     expect(itens.at(1).value).toEqual({ nome: 'Suco', valor: 5 });
+    form.darPorSalvo();
+    form.preencher({ itens: [{ nome: 'Pão', extra: 'x' }] });
+    expect(itens.length).toBe(1);
+    expect(itens.at(0)).toBe(pao);
   });
 
   it('fills the lists inside the items of a list', () => {

@@ -14,7 +14,7 @@ export type AoFalhar = (mensagem: string, motivo: unknown) => void;
 export interface ComoDizer {
   /**
    * A text to show in place of any other, also in place of "check your connection". For one refusal only, give a function:
-   * it is called instead, with the text that would be shown and the error.
+   * it is called instead, with the text that would be shown and the error. What it says has to reach those who have left, too.
    */
   falha?: string | AoFalhar;
   /**
@@ -28,7 +28,7 @@ export interface ComoDizer {
 
 /** What was sent. */
 interface Enviado {
-  /** Where it was sent from. Without it, nobody is told where. */
+  /** The page from which it was sent: whoever has left it is told its name. */
   lugar?: Lugar;
   /** Nobody knows whether it was saved. */
   perdido: boolean;
@@ -56,14 +56,16 @@ export class DizerNaoSalvo {
     const deixado = lugar?.aVista() ? undefined : lugar;
     if (perdido && !semDialogo) {
       const texto = typeof perdida === 'function' ? perdida() : perdida;
-      return this.avisar(texto || semResposta(deixado));
+      this.avisar(texto || semResposta(deixado));
+      return true;
     }
     if (typeof falha === 'function') {
       falha(mensagem, motivo);
       return false;
     }
     if (deixado) {
-      return this.avisar(['O que você enviou em ', { negrito: deixado.titulo }, ' não foi salvo. ', falha ?? mensagem]);
+      this.avisar(['O que você enviou em ', { negrito: deixado.titulo }, ' não foi salvo. ', falha ?? mensagem]);
+      return true;
     }
     void this.toast.error(falha ?? mensagem);
     return false;
@@ -81,9 +83,8 @@ export class DizerNaoSalvo {
     }
   }
 
-  private avisar(mensagem: Mensagem): true {
+  private avisar(mensagem: Mensagem): void {
     void this.dialogo.avisar('Atenção', mensagem);
-    return true;
   }
 }
 

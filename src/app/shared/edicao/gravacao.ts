@@ -26,6 +26,7 @@ interface Regras {
   trava?: string;
 }
 
+/** In milliseconds. Who presses again so soon has tapped twice, and needs no message. */
 const TOQUE_DUPLO = 1000;
 const ENVIANDO = 'Espere: o envio anterior ainda não terminou.';
 const CARREGANDO = 'Ainda está carregando. Espere um momento.';
@@ -45,13 +46,16 @@ export class Gravacao {
   private readonly naoSalvo = new DizerNaoSalvo();
   private readonly toast = inject(ToastService);
   private readonly usuario = inject(USUARIO);
-  /** What differed when the latest write without `alvo` was sent: while it is under way, and after a dialog about it. */
-  private contado?: boolean | string;
+  /**
+   * What differed when the latest write without `alvo` was sent. Nobody who leaves is told of it while that write is under way,
+   * nor after a dialog about it.
+   */
+  private jaContado?: boolean | string;
 
   constructor(private readonly regras: Regras = {}) {
     inject(DestroyRef).onDestroy(() => {
       const difere = regras.dizNaoSalvo?.();
-      if (difere && difere !== this.contado) {
+      if (difere && difere !== this.jaContado) {
         this.naoSalvo.dizerAoSair(this.enviando);
       }
     });
@@ -62,7 +66,7 @@ export class Gravacao {
     return !!this.envioQueSegura(alvo);
   }
 
-  /** Like `emCurso()`, but false while only another page with the same `trava` is sending something. */
+  /** Like `emCurso()` without a target, but false while only another page with the same `trava` is sending something. */
   get enviando(): boolean {
     return this.escritas.envios().some(({ alvo, de }) => de === this && alvo === undefined);
   }
@@ -85,7 +89,7 @@ export class Gravacao {
       const conectado = navigator.onLine;
       const contar = (difere?: boolean | string) => {
         if (alvo === undefined) {
-          this.contado = difere;
+          this.jaContado = difere;
         }
       };
       contar(this.regras.dizNaoSalvo?.());
@@ -97,11 +101,11 @@ export class Gravacao {
             terminar();
             contar();
           },
-          finalize: terminar,
+          error: terminar,
+          unsubscribe: terminar,
         }),
         takeLast(1),
         catchError((motivo: unknown) => {
-          terminar();
           const perdido = conectado && !pergunta && respostaPerdida(motivo);
           if (!this.naoSalvo.dizerFalha(motivo, { lugar, perdido }, como)) {
             contar();
@@ -113,7 +117,8 @@ export class Gravacao {
         }),
         finalize(() => {
           if (lugar && !lugar.aVista()) {
-            this.desenho?.detectChanges(); // Ionic draws no page that is out of sight: saved text would still count as typed
+            // Ionic draws no page that is out of sight: before a reload, the browser would still ask about text that is saved.
+            this.desenho?.detectChanges();
           }
         }),
       );

@@ -96,7 +96,7 @@ export class Navegacao extends NavController {
     return this.paraTras;
   }
 
-  /** How somebody is just going back: by a way of the application's own, or through the browser's history. */
+  /** How somebody is just going back: by a way of the application's own, or through the browser's history, forward as well. */
   get comoVolta(): 'aplicativo' | 'navegador' | undefined {
     return this.direcao?.[0] === 'back' ? 'aplicativo' : this.peloNavegador ? 'navegador' : undefined;
   }
