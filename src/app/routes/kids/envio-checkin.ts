@@ -39,7 +39,6 @@ export class EnvioCheckin {
 
   enviar(pedido$: Observable<KidsRespostaCheckin>): void {
     const { itens } = this.criancas;
-    const escolhidas = itens.filter(({ imprimir }) => imprimir);
     this.gravacao.executar(pedido$, { falha: this.falha }).subscribe((resposta) => {
       const retornos = new Map(resposta.dados?.criancas?.map((retorno) => [retorno.codigo, retorno]));
       // When one child is tried again, the answer says nothing of the others, who are still not checked in.
@@ -54,7 +53,7 @@ export class EnvioCheckin {
         if (!problema && resposta.semCheckin) {
           return;
         }
-        this.criancas.mudar(crianca, { retornoCheckin, recusada: continuaFora(crianca) });
+        this.criancas.mudar(crianca, { retornoCheckin, recusada: retornoCheckin ? !!problema : crianca.recusada });
         if (!problema && retornoCheckin && crianca.codSala) {
           // If the child comes back after leaving this room, it may belong in another one.
           this.criancas.mudar(crianca, { codSala: undefined });
@@ -62,9 +61,6 @@ export class EnvioCheckin {
       });
       const recusadas = `Check-in não realizado: ${nomes.join(', ')}.`;
       if (!nomes.length) {
-        if (retornos.size && !resposta.semCheckin) {
-          this.criancas.darPorEnviadas(escolhidas);
-        }
         this.toast.resposta(resposta);
       } else if (this.naTela()) {
         void this.toast.showNotificationMessage(recusadas);

@@ -96,7 +96,7 @@ export default class NovoCadastroComponent {
 
   private receber({ podeAutoCadastro, igrejas }: DadosAutoCadastro): void {
     if (podeAutoCadastro) {
-      this.form.updateFormGroup({ codIgreja: igrejas?.find(({ padrao }) => padrao)?.codigo });
+      this.form.receber({ codIgreja: igrejas?.find(({ padrao }) => padrao)?.codigo });
       return;
     }
     void this.toast.error(

@@ -71,6 +71,11 @@ export class Gravacao {
     return this.escritas.envios().some(({ alvo, de }) => de === this && alvo === undefined);
   }
 
+  /** Call it where more is sent than there was at the press, such as the address that a postcode has filled in meanwhile. */
+  contarDeNovo(): void {
+    this.jaContado = this.regras.dizNaoSalvo?.();
+  }
+
   /** `executar(pedido$)`, `executar(pedido$, linha.codigo)`, `executar(pedido$, { alvo: 'oferta', falha: 'Erro...' })` */
   executar<T>(pedido$: Observable<T>, opcoes?: Alvo | Opcoes): Observable<T> {
     const como: Opcoes = typeof opcoes === 'object' ? opcoes : { alvo: opcoes };

@@ -126,6 +126,8 @@ describe('RegistroEditavel', () => {
     expect(deixar({ nome: 'Ana' }, { nome: 'Ana Prado' }, () => registro.salvar())).toBe(0);
     const mudarDepois = () => [registro.salvar(), form.updateFormGroup({ apelido: 'Nina' })];
     expect(deixar({ nome: 'Ana' }, { nome: 'Ana Prado' }, mudarDepois)).toBe(1);
+    const porDeVolta = () => [registro.salvar(), form.updateFormGroup({ nome: 'Ana' })]; // the service may hold "Ana Prado"
+    expect(deixar({ nome: 'Ana' }, { nome: 'Ana Prado' }, porDeVolta)).toBe(1);
     const perdida$ = new Subject();
     resposta = perdida$;
     const mudarEnquanto = () => [...mudarDepois(), perdida$.error(new HttpErrorResponse({ status: 0 }))];
@@ -135,6 +137,17 @@ describe('RegistroEditavel', () => {
     expect(deixar({ nome: 'Ana' }, { nome: 'Ana Prado' }, mudarDepois)).toBe(1);
     const sair = () => TestBed.inject(USUARIO).set(new Usuario());
     expect(deixar({ nome: 'Ana' }, { nome: 'Bia' }, sair)).toBe(0);
+  });
+
+  it('saves the address that a postcode fills in after the press, and whoever leaves is not told of it', async () => {
+    registro.ler();
+    leituras[0].next({});
+    form.updateFormGroup({ apelido: '01001000' });
+    form.procura = Promise.resolve().then(() => form.updateFormGroup({ nome: 'Praça da Sé' }));
+    registro.salvar();
+    await vi.waitFor(() => expect(gravados).toEqual([{ apelido: '01001000', nome: 'Praça da Sé' }]));
+    pagina.destroy();
+    expect(dialogo.avisar).not.toHaveBeenCalled();
   });
 
   it('lets the page of before save first, whose older record would come later, and still tells what is typed', () => {

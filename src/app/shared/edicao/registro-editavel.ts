@@ -90,15 +90,17 @@ export class RegistroEditavel<T extends object | null, R = unknown> {
       return;
     }
     const { form, marcas = [], gravar, gravado, sucesso } = this.passos;
-    const enviar = () => {
-      const pedido$ = gravar().pipe(recusaFalha());
-      const digitado = form.digitado();
-      return marcas
-        .reduce((gravacao$, uma) => uma.enviar(() => gravacao$), pedido$)
-        .pipe(map((resposta) => ({ resposta, digitado })));
-    };
-    this.gravacao.executar(form.depoisDaProcura(enviar)).subscribe(({ resposta, digitado }) => {
-      form.darPorSalvo(digitado);
+    let enviado = {};
+    const enviar = () =>
+      defer(() => {
+        const pedido$ = gravar().pipe(recusaFalha());
+        enviado = form.digitado();
+        this.gravacao.contarDeNovo();
+        return marcas.reduce((gravacao$, uma) => uma.enviar(() => gravacao$), pedido$);
+      });
+    const perdida = () => form.duvidar(enviado);
+    this.gravacao.executar(form.depoisDaProcura(enviar), { perdida }).subscribe((resposta) => {
+      form.darPorSalvo(enviado);
       gravado?.(resposta);
       void this.toast.showSuccessMessage(sucesso);
     });

@@ -80,7 +80,7 @@ export default class FormularioComponent implements ViewWillEnter, ViewWillLeave
   protected readonly leitura = new ListaDaTela(() => {
     const { respondidas } = this.inscricao;
     const perguntas$ = respondidas?.length ? of(respondidas) : this.service.obterPerguntas(this.inscricao);
-    return perguntas$.pipe(tap((perguntas) => this.form.updateFormGroup({ perguntaResposta: perguntas })));
+    return perguntas$.pipe(tap((perguntas) => this.form.receber({ perguntaResposta: perguntas })));
   });
 
   ionViewWillEnter(): void {

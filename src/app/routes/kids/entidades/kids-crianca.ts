@@ -23,7 +23,7 @@ export interface KidsCrianca {
   /** Chosen for the next label, check-in or check-out. */
   imprimir?: boolean;
   retornoCheckin?: KidsRetornoCheckin;
-  /** The child was not checked in when that was last tried. It stays when `retornoCheckin` goes. */
+  /** Whether the last check-in of the child was refused; undefined if none was tried. It stays when `retornoCheckin` goes. */
   recusada?: boolean;
   /** The room that a volunteer chose among several. */
   codSala?: number | null;

@@ -1,4 +1,4 @@
-import { computed, inject, signal } from '@angular/core';
+import { computed, inject } from '@angular/core';
 import { map, Observable } from 'rxjs';
 import { Escritas } from '@core/requests/escritas';
 import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
@@ -11,12 +11,8 @@ import { KidsCrianca } from '../entidades/kids-crianca';
  * home now. Where `chave` is the code of a check-in, that needs no care: another day has other codes.
  */
 export class CriancasDaTela<T extends KidsCrianca> extends ListaDaTela<T> {
-  /** The children who were chosen at the last check-in, by their `chave`. */
-  private readonly enviadas = signal<readonly unknown[]>([]);
   /** Somebody is chosen who is not checked in yet. */
-  readonly porEnviar = computed(() =>
-    this.itens.some((crianca) => crianca.imprimir && !this.enviadas().includes(crianca[this.chave])),
-  );
+  readonly porEnviar = computed(() => this.itens.some(({ imprimir, recusada }) => imprimir && recusada !== false));
 
   /** `chave` is the field that tells the children apart, or their check-ins. */
   constructor(
@@ -33,14 +29,8 @@ export class CriancasDaTela<T extends KidsCrianca> extends ListaDaTela<T> {
     });
   }
 
-  /** They stay chosen, but nothing is left to be saved. */
-  darPorEnviadas(escolhidas: readonly T[]): void {
-    this.enviadas.set(escolhidas.map((crianca) => crianca[this.chave]));
-  }
-
   /** Clears the selection and the results, for a new visit. */
   limparMarcas(): void {
-    this.enviadas.set([]);
     this.atualizar((criancas) =>
       criancas.map((crianca) => ({
         ...crianca,

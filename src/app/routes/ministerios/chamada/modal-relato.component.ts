@@ -66,7 +66,7 @@ export class ModalRelatoComponent implements AfterViewInit, OnInit {
 
   ngOnInit(): void {
     if (!this.naoRealizado()) {
-      this.form.updateFormGroup({ reuniao: this.registros().reuniao ?? '' });
+      this.form.receber({ reuniao: this.registros().reuniao ?? '' });
     }
   }
 

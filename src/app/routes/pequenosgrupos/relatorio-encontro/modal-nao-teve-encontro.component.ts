@@ -52,7 +52,7 @@ export class ModalNaoTeveEncontroComponent implements OnInit {
   private readonly toast = inject(ToastService);
 
   ngOnInit(): void {
-    this.form.updateFormGroup({ motivo: this.motivoNaoTeveEncontro() ?? null });
+    this.form.receber({ motivo: this.motivoNaoTeveEncontro() ?? null });
   }
 
   protected salvarOcorrencia(): void {
