@@ -97,6 +97,7 @@ export class Gravacao {
           this.jaContado = difere;
         }
       };
+      const contadoAntes = this.jaContado;
       contar(this.regras.dizNaoSalvo?.());
       return pedido$.pipe(
         recusaFalha(),
@@ -113,7 +114,7 @@ export class Gravacao {
         catchError((motivo: unknown) => {
           const perdido = conectado && !pergunta && respostaPerdida(motivo);
           if (!this.naoSalvo.dizerFalha(motivo, { lugar, perdido }, como)) {
-            contar();
+            contar(contadoAntes); // an earlier answer may have been lost: what is refused now may have been saved then
           }
           if (perdido) {
             this.escritas.relerTudo.next();

@@ -124,6 +124,10 @@ describe('RegistroEditavel', () => {
     expect(deixar({ nome: 'Ana', apelido: null }, { nome: 'Ana', apelido: false })).toBe(0);
     resposta = throwError(() => new HttpErrorResponse({ status: 0 })); // lost: it may have been saved, and they read so
     expect(deixar({ nome: 'Ana' }, { nome: 'Ana Prado' }, () => registro.salvar())).toBe(0);
+    const tentarDeNovo = () => [registro.salvar(), (resposta = of({ sucesso: false })), registro.salvar()];
+    expect(deixar({ nome: 'Ana' }, { nome: 'Ana Prado' }, tentarDeNovo)).toBe(0);
+    expect(deixar({ nome: 'Ana' }, { nome: 'Ana Prado' }, () => registro.salvar())).toBe(1); // only refused
+    resposta = throwError(() => new HttpErrorResponse({ status: 0 }));
     const mudarDepois = () => [registro.salvar(), form.updateFormGroup({ apelido: 'Nina' })];
     expect(deixar({ nome: 'Ana' }, { nome: 'Ana Prado' }, mudarDepois)).toBe(1);
     const porDeVolta = () => [registro.salvar(), form.updateFormGroup({ nome: 'Ana' })]; // the service may hold "Ana Prado"
