@@ -40,7 +40,7 @@ interface FormularioDaVisita {
 })
 export default class RegistroComponent {
   protected readonly origem = registroRecebido(VISITA, features.visita.url);
-  protected readonly gravacao = new Gravacao({ dizNaoSalvo: () => this.mudou() });
+  protected readonly gravacao = new Gravacao({ dizNaoSalvo: () => this.mudancas() });
   /** Those who can go along on the visit, and who does. */
   private readonly pessoas = new Marcas<ParceiroVisita & { vai: boolean }>(({ codPessoa }) => codPessoa);
   /** Whoever serves in two roles is listed twice, and goes along once. */
@@ -106,7 +106,7 @@ export default class RegistroComponent {
   /** Sends the whole record back. An empty date is left out, so that a missing one stays missing. */
   protected async salvar(visita: Visita): Promise<void> {
     const { naoQuerVisita, dataVisita, dataRegistro, perguntaResposta } = this.form.getFormValue();
-    const nadaPreenchido = !visita.realizado && !naoQuerVisita && !this.mudou();
+    const nadaPreenchido = !visita.realizado && !naoQuerVisita && !this.mudancas();
     const pergunta = ['A visita a ', { negrito: visita.nomeAnfitriao }, ' já foi feita?'];
     if (nadaPreenchido && !(await this.dialogo.confirmar(pergunta))) {
       return;
@@ -145,7 +145,7 @@ export default class RegistroComponent {
     }
   }
 
-  private mudou(): boolean {
-    return this.pessoas.mudou() || this.form.mudou();
+  private mudancas(): string {
+    return this.pessoas.mudancas() + this.form.mudancas();
   }
 }

@@ -10,7 +10,7 @@ import { Marcas } from './marcas';
  * what tells the rows apart:
  *
  *     protected readonly criancas = new ListaEditavel(() => this.kids.obterReservas(), ({ codigo }) => codigo);
- *     protected readonly gravacao = new Gravacao({ dizNaoSalvo: () => this.criancas.mudou() });
+ *     protected readonly gravacao = new Gravacao({ dizNaoSalvo: () => this.criancas.mudancas() });
  *
  * `criancas.marcar(crianca, { comVaga: true })` marks, as at the `(mudou)` of a switch, and
  * `gravacao.executar(criancas.salvar((linhas) => this.kids.reservar(linhas)))` saves. Before each write the list is read once
@@ -47,6 +47,11 @@ export class ListaEditavel<T extends object> extends LeituraDaTela<T[]> {
   /** Whether something is marked that the service doesn't hold, as far as is known: in this row, or at all. */
   mudou(linha?: T): boolean {
     return this.marcas.mudou(linha);
+  }
+
+  /** What is marked, as a text; empty if there is nothing to save. */
+  mudancas(): string {
+    return this.marcas.mudancas();
   }
 
   desmarcar(): void {

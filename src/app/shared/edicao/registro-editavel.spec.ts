@@ -128,6 +128,9 @@ describe('RegistroEditavel', () => {
     expect(deixar({ nome: 'Ana' }, { nome: 'Ana Prado' }, tentarDeNovo)).toBe(0);
     expect(deixar({ nome: 'Ana' }, { nome: 'Ana Prado' }, () => registro.salvar())).toBe(1); // only refused
     resposta = throwError(() => new HttpErrorResponse({ status: 0 }));
+    const mudarETentar = () => [tentarDeNovo(), form.updateFormGroup({ apelido: 'Nina' })];
+    expect(deixar({ nome: 'Ana' }, { nome: 'Ana Prado' }, mudarETentar)).toBe(1);
+    resposta = throwError(() => new HttpErrorResponse({ status: 0 }));
     const mudarDepois = () => [registro.salvar(), form.updateFormGroup({ apelido: 'Nina' })];
     expect(deixar({ nome: 'Ana' }, { nome: 'Ana Prado' }, mudarDepois)).toBe(1);
     const porDeVolta = () => [registro.salvar(), form.updateFormGroup({ nome: 'Ana' })]; // the service may hold "Ana Prado"
@@ -143,15 +146,20 @@ describe('RegistroEditavel', () => {
     expect(deixar({ nome: 'Ana' }, { nome: 'Bia' }, sair)).toBe(0);
   });
 
-  it('saves the address that a postcode fills in after the press, and whoever leaves is not told of it', async () => {
+  it.each([
+    ['before it comes', 0],
+    ['later', 1],
+  ])('saves the address of a postcode, too, and whoever leaves %s is not told of it', async (_quando, enviados) => {
     registro.ler();
     leituras[0].next({});
     form.updateFormGroup({ apelido: '01001000' });
     form.procura = Promise.resolve().then(() => form.updateFormGroup({ nome: 'Praça da Sé' }));
     registro.salvar();
-    await vi.waitFor(() => expect(gravados).toEqual([{ apelido: '01001000', nome: 'Praça da Sé' }]));
+    form.updateFormGroup({ rg: '3' });
+    await vi.waitFor(() => expect(gravados.length).toBe(enviados));
     pagina.destroy();
     expect(dialogo.avisar).not.toHaveBeenCalled();
+    await vi.waitFor(() => expect(gravados).toEqual([{ apelido: '01001000', nome: 'Praça da Sé', rg: '3' }]));
   });
 
   it('lets the page of before save first, whose older record would come later, and still tells what is typed', () => {

@@ -38,7 +38,10 @@ interface Digitada {
 export default class EnsinoTurmaRegistroNotaComponent implements ViewWillEnter {
   protected readonly turma = registroRecebido(TURMA, features.participacoes.url);
   protected readonly codigo = signal<number | undefined>(undefined);
-  protected readonly gravacao = new Gravacao({ dizNaoSalvo: () => this.temDigitadas() });
+  protected readonly gravacao = new Gravacao({
+    dizNaoSalvo: () =>
+      this.temDigitadas() ? JSON.stringify([...this.digitadas()].map(([cada, { nota }]) => [cada, nota])) : '',
+  });
   /**
    * Typed grades, without those that were put back as they were. They are kept apart from the list, because a number written
    * back into its field would change what is being typed: "7," would become "7".

@@ -37,7 +37,7 @@ export default class CultoSelecionadoComponent {
 
   protected readonly titulo = features_igrejas.reservaVagas;
   protected readonly culto = registroRecebido(CULTO, features_igrejas.reservaVagas.url);
-  protected readonly gravacao = new Gravacao({ dizNaoSalvo: () => this.pessoas.mudou() });
+  protected readonly gravacao = new Gravacao({ dizNaoSalvo: () => this.pessoas.mudancas() });
 
   /** Counts, people and reservations are shown together or not at all, so that nobody is missing from the list. */
   protected readonly pessoas = new ListaEditavel(

@@ -53,7 +53,6 @@ export default class ProfissionalComponent {
     },
     marcas: [this.habilidades],
     gravar: () => {
-      tirarCodigoSemNome(this.orvFormGroup, 'descProfissao', 'empCodProfissao');
       const profissional = this.orvFormGroup.getFormValue();
       const itensHabilidade = codigosSelecionados(this.habilidades.itens, profissional.itensHabilidade);
       return this.service.salvarProfissional({ ...profissional, itensHabilidade });
@@ -63,6 +62,11 @@ export default class ProfissionalComponent {
 
   constructor() {
     this.registro.ler();
+  }
+
+  protected salvar(): void {
+    tirarCodigoSemNome(this.orvFormGroup, 'descProfissao', 'empCodProfissao');
+    this.registro.salvar();
   }
 
   protected async abrirModalProfissoes(): Promise<void> {

@@ -48,7 +48,7 @@ export default class PresencaManualComponent implements ViewWillLeave {
     codigoPessoa: new InitControl('', [Validators.required]),
   });
   protected readonly gravacao = new Gravacao({
-    dizNaoSalvo: () => this.marcas.mudou(),
+    dizNaoSalvo: () => this.marcas.mudancas(),
     trava: `chamada ${this.encontro.codigo}`,
   });
   protected readonly marcas = new Marcas<LinhaChamada>(({ codMinParticipante }) => codMinParticipante);

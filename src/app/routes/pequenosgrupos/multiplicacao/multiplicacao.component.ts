@@ -36,7 +36,7 @@ const PERDIDA = 'Não sabemos se o grupo foi multiplicado. Confira os seus grupo
 export default class MultiplicacaoComponent implements ViewWillEnter {
   protected readonly grupo = registroRecebido(PG, features.lista.url);
   protected readonly gravacao = new Gravacao({
-    dizNaoSalvo: () => this.form.mudou() || !!this.marcados().size,
+    dizNaoSalvo: () => this.form.mudancas() + [...this.marcados()].join(),
     trava: `multiplicação ${this.grupo.codPG}`,
   });
   protected readonly hoje = new Date();

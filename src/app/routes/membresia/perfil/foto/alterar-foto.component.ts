@@ -30,7 +30,7 @@ export default class AlterarFotoComponent {
   /** The picture that was saved last. It stays on view, and can be sent again. */
   private readonly imagemSalva = signal('');
   protected readonly porSalvar = computed(() => !['', this.imagemSalva()].includes(this.imagemSelecionada()));
-  protected readonly gravacao = new Gravacao({ dizNaoSalvo: () => this.porSalvar() && this.imagemSelecionada() });
+  protected readonly gravacao = new Gravacao({ dizNaoSalvo: () => (this.porSalvar() ? this.imagemSelecionada() : '') });
 
   private readonly service = inject(AlterarFotoService);
   private readonly contexto = inject(AppContextService);
