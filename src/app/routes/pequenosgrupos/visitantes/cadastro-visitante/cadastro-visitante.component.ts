@@ -144,8 +144,10 @@ export default class CadastroVisitanteComponent implements ViewWillLeave {
 
   private enviar<T>(pedido: (visitante: Visitante) => Observable<T>): Observable<T> {
     const existente = this.ficha.existente();
-    const parentes = this.inicio.ehKids ? this.filiacao() : [];
-    const visitante = () => ({ ...this.form.getRawFormValue(), ...this.inicio.atual, parentes });
+    const visitante = () => {
+      const parentes = this.inicio.ehKids ? this.filiacao() : [];
+      return { ...this.form.getRawFormValue(), ...this.inicio.atual, parentes };
+    };
     const antes = visitante();
     // Sent with the address that a postcode is still filling in, unless the form holds another person by then.
     return defer(() => pedido(existente === this.ficha.existente() ? visitante() : antes));

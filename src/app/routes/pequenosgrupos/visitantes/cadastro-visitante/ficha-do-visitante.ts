@@ -13,17 +13,14 @@ export class FichaDoVisitante {
 
   private readonly contexto = inject(AppContextService);
 
-  /** What there is to save, as a text; empty if there is nothing. */
-  mudancas(): string {
-    return (
-      this.filiacao()
-        .map((filho) => JSON.stringify(filho))
-        .join() + this.form.mudancas()
-    );
-  }
-
   constructor() {
     this.soltarExistente();
+  }
+
+  /** What there is to save, as a text; empty if there is nothing. */
+  mudancas(): string {
+    const filhos = this.filiacao();
+    return (filhos.length ? JSON.stringify(filhos) : '') + this.form.mudancas();
   }
 
   /**
