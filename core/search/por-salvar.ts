@@ -17,6 +17,13 @@ const TEXTO = `:is(.ng-dirty, .${COM_TEXTO})${COM_PERDA}`;
 /** Finds all that a person has typed or marked and not saved. */
 export const POR_SALVAR = `${TEXTO}, .${COM_MARCAS}${COM_PERDA}`;
 
+/** What was marked, as a text that is the same in whatever order it was marked; empty if nothing is. */
+export const marcadosEmTexto = (marcados: Iterable<unknown>) =>
+  [...marcados]
+    .map((cada) => JSON.stringify(cada))
+    .sort()
+    .join();
+
 /** Whether the person has typed something below this element. */
 export const temTexto = (elemento?: Element | null) => !!elemento?.querySelector(TEXTO);
 

@@ -28,6 +28,8 @@ test('logs contacts with a person, and keeps what was typed when one fails', asy
   const soltar = await segurar(page, /SalvarContato/);
   await salvar.dblclick();
   await expect(salvar).toBeDisabled();
+  await assunto.fill('Levamos <b>bolo</b>. E suco.');
+  await assunto.fill('Levamos <b>bolo</b>.'); // put back as it was sent
   await soltar();
   await expect(page.getByText('Contato Registrado com Sucesso')).toBeVisible();
   await expect(page.locator('.linha', { hasText: 'Levamos <b>bolo</b>.' })).toContainText('Forma Contato VISITA');

@@ -123,7 +123,10 @@ export default class RegistroComponent {
       naoQuerVisita,
       realizado: true,
     };
-    this.gravacao.executar(this.pessoas.enviar(() => this.service.salvarVisita(dados))).subscribe(() => {
+    const digitado = this.form.digitado();
+    const perdida = () => this.form.duvidar(digitado);
+    const pedido$ = this.pessoas.enviar(() => this.service.salvarVisita(dados));
+    this.gravacao.executar(pedido$, { perdida }).subscribe(() => {
       void this.toast.showSuccessMessage('Visita salva com sucesso.');
       void this.fecharTela(features.visita.url);
     });

@@ -97,6 +97,21 @@ describe('Marcas', () => {
     }
   });
 
+  it('that were put back leave no difference from what was sent, in whatever order they are made', () => {
+    marcar(ANA, true);
+    const sozinha = marcas.mudancas();
+    marcar(BIA, true);
+    const duas = marcas.mudancas();
+    marcar(ANA, false);
+    receber(false, false);
+    marcar(ANA, true);
+    expect(marcas.mudancas()).toBe(duas);
+    marcar(BIA, false);
+    expect(marcas.mudancas()).toBe(sozinha);
+    marcar(ANA, false);
+    expect(marcas.mudancas()).toBe('');
+  });
+
   it('are still to be saved after a refusal inside a good answer', () => {
     marcar(ANA, true);
     marcas.enviar(() => of({ sucesso: false })).subscribe({ error: () => undefined });

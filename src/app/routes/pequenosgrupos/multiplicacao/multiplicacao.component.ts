@@ -8,6 +8,7 @@ import { diaDoCampo } from '@core/dates/orv-date.service';
 import { itensDaLista } from '@core/enums/select-item-selecao';
 import { InitControl } from '@core/forms/descricoes';
 import { OrvFormGroup } from '@core/forms/orv-form-group';
+import { marcadosEmTexto } from '@core/search/por-salvar';
 import { CartaoPessoaComponent } from '@app/shared/components/cartao-pessoa/cartao-pessoa.component';
 import { Gravacao } from '@app/shared/edicao/gravacao';
 import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
@@ -36,7 +37,7 @@ const PERDIDA = 'Não sabemos se o grupo foi multiplicado. Confira os seus grupo
 export default class MultiplicacaoComponent implements ViewWillEnter {
   protected readonly grupo = registroRecebido(PG, features.lista.url);
   protected readonly gravacao = new Gravacao({
-    dizNaoSalvo: () => this.form.mudancas() + [...this.marcados()].join(),
+    dizNaoSalvo: () => this.form.mudancas() + marcadosEmTexto(this.marcados()),
     trava: `multiplicação ${this.grupo.codPG}`,
   });
   protected readonly hoje = new Date();

@@ -96,10 +96,11 @@ export default class RegistrarContatoComponent {
       CodAvaliacao: digitado.codAvaliacao,
       Descricao: descricao,
     };
+    const enviado = this.form.mudancas();
     const perdida = () => this.listaContatos.reler(); // the list shows whether the contact was saved
     this.gravacao.executar(this.service.salvarContato(contato), { perdida }).subscribe(() => {
       void this.toast.showSuccessMessage('Contato Registrado com Sucesso');
-      if (this.form.getFormValue() === digitado) {
+      if (this.form.mudancas() === enviado) {
         this.form.resetForm(); // unless the text was changed while it was being saved
       }
       this.listaContatos.reler();

@@ -1,5 +1,6 @@
 import { inject, signal } from '@angular/core';
 import { diaDoCampo } from '@core/dates/orv-date.service';
+import { marcadosEmTexto } from '@core/search/por-salvar';
 import { AppContextService } from '@app/shared/infra/sessao/app-context.service';
 import { VisitanteEncontrado } from './cadastro-visitante.service';
 import { Filho, formularioDoVisitante } from './visitante';
@@ -19,8 +20,7 @@ export class FichaDoVisitante {
 
   /** What there is to save, as a text; empty if there is nothing. */
   mudancas(): string {
-    const filhos = this.filiacao();
-    return (filhos.length ? JSON.stringify(filhos) : '') + this.form.mudancas();
+    return marcadosEmTexto(this.filiacao()) + this.form.mudancas();
   }
 
   /**
