@@ -5,6 +5,7 @@ import { Usuario } from './usuario';
 export interface OrvAppContext {
   readonly usuarioDados: Usuario;
   readonly production: boolean;
+  readonly isApp: boolean;
   gerarUsuario(token?: string, devMode?: boolean): Usuario;
 }
 
