@@ -48,7 +48,7 @@ export class Leitura {
   private readonly estado = signal<Estado>({ lendo: false });
   private porSi = false;
   private pedido?: Subscription;
-  private depoisDeLenta?: Subscription;
+  private fimDasEscritas?: Subscription;
   private repeticao?: Subscription;
 
   constructor(private readonly opcoes: Opcoes = {}) {
@@ -101,11 +101,11 @@ export class Leitura {
    * question is asked once more after each of them.
    */
   depoisDasEscritas<T>(pergunta$: Observable<T>): Observable<T> {
-    this.depoisDeLenta?.unsubscribe();
+    this.fimDasEscritas?.unsubscribe();
     return this.escritas.depois(pergunta$, () => {
       // A moment later, as a screen that hears of the success may read again by itself.
       const fins = this.escritas.fins().map((fim) => concat(fim, timer(0)));
-      this.depoisDeLenta = merge(...fins).subscribe(() => {
+      this.fimDasEscritas = merge(...fins).subscribe(() => {
         this.relerPorSi();
         this.relerAteResponder();
       });
@@ -119,7 +119,7 @@ export class Leitura {
   }
 
   private parar(): void {
-    [this.pedido, this.depoisDeLenta, this.repeticao].forEach((assinatura) => assinatura?.unsubscribe());
+    [this.pedido, this.fimDasEscritas, this.repeticao].forEach((assinatura) => assinatura?.unsubscribe());
   }
 
   private relerPorSi(): void {

@@ -136,7 +136,7 @@ export class ModalAoVivoComponent implements OnInit {
     };
     const falha = (mensagem: string) => this.dizerFalha(mensagem);
     this.gravacao()
-      .executar(this.contribuicao.salvar(dados), { falha, perdida: PERDIDA })
+      .executar(this.contribuicao.salvar(dados), { falha, aoPerder: PERDIDA })
       .subscribe((gerada) => {
         if (!gerada?.possuiPagamento || !gerada.paginaCheckoutGerada) {
           this.dizerFalha(SEM_PAGAMENTO);

@@ -114,9 +114,9 @@ export class ComentariosComponent implements OnInit {
       void this.toast.error('Escreva um comentário.');
       return;
     }
-    const { falha, perdida } = this;
+    const { falha, aoPerder } = this;
     this.gravacao
-      .executar(this.service.salvarComentario(this.publicacaoCodigo(), comentario), { falha, perdida })
+      .executar(this.service.salvarComentario(this.publicacaoCodigo(), comentario), { falha, aoPerder })
       .subscribe(() => {
         void this.toast.showSuccessMessage('Comentário realizado com sucesso!');
         this.contar(1);
@@ -129,9 +129,9 @@ export class ComentariosComponent implements OnInit {
 
   protected async excluirComentario({ comentarioCodigo }: ComentarioPublicacao): Promise<void> {
     if (await this.dialogo.confirmar('Confirma a exclusão deste comentário?')) {
-      const { falha, perdida } = this;
+      const { falha, aoPerder } = this;
       this.gravacao
-        .executar(this.service.excluirComentario(comentarioCodigo), { alvo: comentarioCodigo, falha, perdida })
+        .executar(this.service.excluirComentario(comentarioCodigo), { alvo: comentarioCodigo, falha, aoPerder })
         .subscribe(() => {
           void this.toast.showSuccessMessage('Comentário removido com sucesso!');
           this.contar(-1);
@@ -153,5 +153,5 @@ export class ComentariosComponent implements OnInit {
     this.comentarios.reler();
   };
   /** Reads the list again after a lost answer, which does not happen by itself while somebody types. */
-  private readonly perdida = (): void => this.comentarios.reler();
+  private readonly aoPerder = (): void => this.comentarios.reler();
 }

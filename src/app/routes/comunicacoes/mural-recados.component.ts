@@ -122,12 +122,12 @@ export default class MuralRecadosComponent implements ViewWillEnter {
         void this.dialogo.avisar('Atenção', `${RECUSADA} ${mensagem}`);
       }
     };
-    const perdida = () => {
+    const aoPerder = () => {
       rascunho.set(texto);
       return PERDIDA;
     };
     const publicacao$ = this.service.publicarParaTodos(texto.assunto, texto.mensagem);
-    this.gravacao.executar(publicacao$, { falha, perdida }).subscribe(() => {
+    this.gravacao.executar(publicacao$, { falha, aoPerder }).subscribe(() => {
       void this.toast.showSuccessMessage('Publicação realizada com sucesso!');
       this.lista().recarregarDados();
     });

@@ -78,7 +78,7 @@ export class CheckoutKidsService {
     const pedido$ = this.dialogo.ocupado('Efetuando check-out! Por favor, aguarde...', this.kids.checkoutSala(dados));
     // A failure has to be closed by hand: whoever hands a child over looks at the parent, not at the screen.
     const falha = (mensagem: string) => void this.dialogo.avisar('Atenção', mensagem);
-    return this.gravacao.executar(pedido$, { falha, perdida: PERDIDA }).pipe(
+    return this.gravacao.executar(pedido$, { falha, aoPerder: PERDIDA }).pipe(
       tap(() => {
         if ('listaCodCheckin' in dados) {
           const codigos = String(dados.listaCodCheckin).split(',');

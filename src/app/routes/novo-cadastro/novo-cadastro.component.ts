@@ -85,7 +85,7 @@ export default class NovoCadastroComponent {
       this.mensagem.set(recusou(motivo) ? mensagemDaFalha(motivo, '') : JSON.stringify(motivo));
     };
     this.gravacao
-      .executar(this.service.salvar(this.form.getFormValue()), { falha, perdida: PERDIDA })
+      .executar(this.service.salvar(this.form.getFormValue()), { falha, aoPerder: PERDIDA })
       .subscribe((resposta) => {
         this.toast.resposta(resposta);
         if (!this.destruicao.destroyed) {

@@ -123,10 +123,8 @@ export default class RegistroComponent {
       naoQuerVisita,
       realizado: true,
     };
-    const digitado = this.form.digitado();
-    const perdida = () => this.form.duvidar(digitado);
-    const pedido$ = this.pessoas.enviar(() => this.service.salvarVisita(dados));
-    this.gravacao.executar(pedido$, { perdida }).subscribe(() => {
+    const pedir = () => this.pessoas.enviar(() => this.service.salvarVisita(dados));
+    this.gravacao.salvar(this.form, pedir).subscribe(() => {
       void this.toast.showSuccessMessage('Visita salva com sucesso.');
       void this.fecharTela(features.visita.url);
     });

@@ -18,10 +18,10 @@ export interface ComoDizer {
    */
   falha?: string | AoFalhar;
   /**
-   * The message after a lost answer, where the screen can say more than the common one. As `falha` is not called then,
-   * a function given here can also put the screen right.
+   * For a lost answer, in place of `falha`: a function puts the screen right. It may also give a message that says more than the
+   * common one; where that is all, a text will do.
    */
-  perdida?: string | (() => string | void);
+  aoPerder?: string | (() => string | void);
   /** For a switch, a heart or a read mark, which shows what was saved: a lost answer is told like any other failure. */
   semDialogo?: boolean;
 }
@@ -51,11 +51,11 @@ export class DizerNaoSalvo {
   private readonly dono = this.usuario();
 
   /** After a failure; true if it was told in a dialog. */
-  dizerFalha(motivo: unknown, { lugar, perdido }: Enviado, { falha, perdida, semDialogo }: ComoDizer): boolean {
+  dizerFalha(motivo: unknown, { lugar, perdido }: Enviado, { falha, aoPerder, semDialogo }: ComoDizer): boolean {
     const mensagem = mensagemDaFalha(motivo);
     const deixado = lugar?.aVista() ? undefined : lugar;
     if (perdido && !semDialogo) {
-      const texto = typeof perdida === 'function' ? perdida() : perdida;
+      const texto = typeof aoPerder === 'function' ? aoPerder() : aoPerder;
       this.avisar(texto || semResposta(deixado));
       return true;
     }

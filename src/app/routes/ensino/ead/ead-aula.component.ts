@@ -41,12 +41,17 @@ export default class EadAulaComponent {
   protected readonly questoes = signal<QuestaoEad[]>([]);
   /** Hides the questions as soon as the student has concluded the lesson, before it is read again. */
   protected readonly avaliacaoConcluida = signal(false);
-  protected readonly gravacao = new Gravacao();
+  protected readonly gravacao = new Gravacao({
+    dizNaoSalvo: () => (this.respostas() === this.salvas ? '' : this.respostas()),
+  });
   /** Of a concluded lesson only: the service may send 0 for one that is still open. 0 is a grade too, null is none. */
   protected readonly nota = computed(() => {
     const { dataConclusao, nota } = this.leitura.valor ?? {};
     return dataConclusao && this.questoes().length && typeof nota === 'number' && nota >= 0 ? nota : undefined;
   });
+
+  /** The `respostas` that were last read or saved. */
+  private salvas = this.respostas();
 
   constructor() {
     this.leitura.ler();
@@ -78,10 +83,16 @@ export default class EadAulaComponent {
   private mostrarQuestoes(aula: AulaEad | null): void {
     if (aula?.dataConclusao || !this.questoes().length) {
       this.questoes.set((aula?.avaliacao ?? []).map(paraResponder));
+      this.salvas = this.respostas();
     }
   }
 
+  private respostas(): string {
+    return JSON.stringify(this.questoes());
+  }
+
   private enviar(espera: string, concluir: boolean): void {
+    const enviadas = this.respostas();
     const resposta$ = this.service.salvar({
       avaliacao: this.questoes(),
       codEnsinoCursoGradeEad: this.codAula,
@@ -90,7 +101,7 @@ export default class EadAulaComponent {
     });
     this.gravacao.executar(this.dialogo.ocupado(espera, resposta$)).subscribe((resposta) => {
       this.toast.resposta(resposta);
-      this.questoes.update((questoes) => questoes.map((questao) => ({ ...questao })));
+      this.salvas = enviadas;
       if (concluir) {
         this.avaliacaoConcluida.set(true);
         this.leitura.reler();

@@ -1,4 +1,4 @@
-import { Component, computed, input, linkedSignal } from '@angular/core';
+import { Component, computed, input } from '@angular/core';
 import { IonCheckbox } from '@ionic/angular/ion-checkbox';
 import { SharedModule } from '../../../shared/shared.module';
 import { QuestaoEad } from './ead.service';
@@ -34,30 +34,21 @@ export const emBranco = (questao: QuestaoEad) => !ALTERNATIVAS.some(([, marca]) 
           justify="space-between"
           [disabled]="travada()"
           [checked]="questao()[alternativa.marca]"
-          (ionChange)="marcar(alternativa.marca, $event.detail.checked)"
+          (ionChange)="questao()[alternativa.marca] = $event.detail.checked"
         >
           {{ alternativa.texto }}
         </ion-checkbox>
       }
     </div>
   `,
-  host: { '[class.com-marcas]': 'porSalvar()' },
 })
 export class QuestaoEadComponent {
   readonly questao = input.required<QuestaoEad>();
   readonly travada = input(false);
-
-  /** True from the first mark until the lesson is saved: `questao` is then a new object, which sets this back. */
-  protected readonly porSalvar = linkedSignal({ source: this.questao, computation: () => false });
 
   protected readonly alternativas = computed(() =>
     ALTERNATIVAS.map(([texto, marca]) => ({ texto: this.questao()[texto], marca })).filter(
       ({ texto }, indice) => indice < SEMPRE || texto,
     ),
   );
-
-  protected marcar(marca: (typeof ALTERNATIVAS)[number][1], marcada: boolean): void {
-    this.questao()[marca] = marcada;
-    this.porSalvar.set(true);
-  }
 }

@@ -115,11 +115,11 @@ export function entradaDePessoas(inscricao: DadosPaginaInscricao) {
         colocar(pessoa, anfitriao);
         return;
       }
-      const onde = emCurso().some((vez) => vez.codigo === codigo)
+      const recusa = emCurso().some((vez) => vez.codigo === codigo)
         ? `${nome} já está sendo adicionado(a).`
-        : participantes.onde(pessoa);
-      if (onde) {
-        void toast.showNotificationMessage(onde);
+        : participantes.porQueNao(pessoa);
+      if (recusa) {
+        void toast.showNotificationMessage(recusa);
       } else {
         acompanhar(validar(pessoa, codigo, anfitriao));
       }

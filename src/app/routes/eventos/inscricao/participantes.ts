@@ -41,8 +41,10 @@ export class Participantes {
     return `Não é possível adicionar acompanhante, pois o limite é de ${this.limite} acompanhante(s).`;
   }
 
-  /** Says where a member takes part already. Guests are not looked for: they have no code, and may share a name. */
-  onde({ codigo, nome, participanteExterno }: PessoaParaInscricao): string {
+  /**
+   * Refuses a member who takes part already, and says where. Guests are not looked for: they have no code, and may share a name.
+   */
+  porQueNao({ codigo, nome, participanteExterno }: PessoaParaInscricao): string {
     const ehEla = (pessoa: PessoaParaInscricao) => !participanteExterno && pessoa.codigo === codigo;
     if (this.lista().some((participante) => !participante.apenasPagamento && ehEla(participante))) {
       return `${nome} já está adicionado(a) como participante.`;

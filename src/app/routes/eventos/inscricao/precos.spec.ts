@@ -80,7 +80,7 @@ it('companions fill the places of whoever brings them, are found there, and leav
   const [{ chave }] = participantes.itens();
   const recusas = [102, 103].map((codigo) => participantes.acompanhar(chave, { codigo, nome: '' }));
   expect(recusas).toEqual(['', expect.stringContaining('o limite é de 1')]);
-  expect(participantes.onde({ codigo: 102, nome: 'Davi' })).toContain('como acompanhante de Marina');
+  expect(participantes.porQueNao({ codigo: 102, nome: 'Davi' })).toContain('como acompanhante de Marina');
   participantes.retirar(participantes.itens()[0]);
   expect(participantes.itens()).toMatchObject([{ apenasPagamento: true, listaAcompanhante: [] }]);
 });

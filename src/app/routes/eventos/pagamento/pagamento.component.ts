@@ -34,7 +34,7 @@ const ICONES: Record<string, string> = {
 const PAGAS_DEPOIS: string[] = [Boleto, Pix];
 const MAXIMO_DE_PARCELAS = 12;
 /** Milliseconds until the page scrolls to the card's fields: a second tap must not hit another form of payment. */
-const TOQUE_DUPLO = 500;
+const ANTES_DE_ROLAR = 500;
 
 const ehCartao = (referencia?: string) =>
   [CartaoDeCredito, CartaoDeCreditoParcelado].some((cartao) => cartao === referencia);
@@ -126,7 +126,7 @@ export default class PagamentoComponent implements ViewWillEnter {
     afterRenderEffect((aoMudar) => {
       const campo = this.condicao() && this.campoDoCartao()?.nativeElement;
       const rolar = () => campo?.scrollIntoView({ block: 'center', behavior: 'smooth' });
-      const espera = setTimeout(rolar, TOQUE_DUPLO);
+      const espera = setTimeout(rolar, ANTES_DE_ROLAR);
       aoMudar(() => clearTimeout(espera));
     });
   }

@@ -74,7 +74,7 @@ export class CampanhasEncerrarParticipacaoModalComponent {
     const { codigo } = this.campanha();
     this.service.porAgradecer().update((outras) => outras.filter((outra) => outra !== codigo)); // a new pledge is wanted
     const encerrada$ = this.service.encerrarParticipacao(codigo);
-    this.gravacao.executar(encerrada$, { falha, perdida: () => this.fechar() }).subscribe(() => {
+    this.gravacao.executar(encerrada$, { falha, aoPerder: () => this.fechar() }).subscribe(() => {
       void this.toast.showSuccessMessage('Sua participação na campanha foi cancelada.');
       this.fechar();
     });

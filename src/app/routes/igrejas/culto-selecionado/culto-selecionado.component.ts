@@ -105,7 +105,7 @@ export default class CultoSelecionadoComponent {
     this.gravacao
       .executar(this.dialogo.ocupado('Reservando vagas! Por favor, aguarde...', pedido$), {
         falha: (mensagem) => void this.toast.error(mensagem, 'Reserva não efetuada'),
-        perdida: PERDIDA,
+        aoPerder: PERDIDA,
       })
       .subscribe((confirmacoes) => {
         const alguemVai = confirmacoes.some(({ presenca }) => presenca);

@@ -17,7 +17,7 @@ import { CartaoCriancaComponent } from '../pecas/cartao-crianca.component';
 interface CriancaDaReserva extends KidsCrianca {
   /** Whether the service has a reservation for the child. */
   reservaConfirmada: boolean;
-  /** The same, until the person chooses otherwise. */
+  /** Whether the switch is on. It begins as `reservaConfirmada`. */
   comVaga: boolean;
 }
 

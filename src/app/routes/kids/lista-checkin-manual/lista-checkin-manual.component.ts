@@ -23,7 +23,6 @@ import { CriancasDaTela } from '../pecas/criancas-da-tela';
   selector: 'app-lista-checkin-manual',
   imports: [BotaoLegendaComponent, CartaoCriancaComponent, SharedModule],
   templateUrl: './lista-checkin-manual.component.html',
-  host: { '[class.com-marcas]': 'criancas.porEnviar()' },
 })
 export default class ListaCheckinManualComponent implements ViewWillEnter {
   private readonly dadosPessoais = inject(DadosPessoaisService);

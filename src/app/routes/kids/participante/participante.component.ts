@@ -35,7 +35,6 @@ const SEM_FILHOS = 'Você não possui Filhos para liberar pessoas realizarem o c
   imports: [BotaoLegendaComponent, CartaoCriancaComponent, SharedModule, VoluntarioComponent],
   templateUrl: './participante.component.html',
   styleUrl: './participante.component.scss',
-  host: { '[class.com-marcas]': 'criancas.porEnviar()' },
 })
 export default class ParticipanteComponent implements ViewWillEnter {
   private readonly contexto = inject(AppContextService);

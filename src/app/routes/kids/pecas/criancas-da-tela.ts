@@ -12,7 +12,10 @@ import { KidsCrianca } from '../entidades/kids-crianca';
  */
 export class CriancasDaTela<T extends KidsCrianca> extends ListaDaTela<T> {
   /** Somebody is chosen who is not checked in yet. */
-  readonly porEnviar = computed(() => this.itens.some(({ imprimir, recusada }) => imprimir && recusada !== false));
+  readonly porEnviar = computed(() =>
+    // Not tried yet, or refused: only `false` says that the child is checked in.
+    this.itens.some(({ imprimir, recusada }) => imprimir && recusada !== false),
+  );
 
   /** `chave` is the field that tells the children apart, or their check-ins. */
   constructor(

@@ -42,7 +42,7 @@ export default class AconselhamentoComponent {
   );
   protected readonly listaAtendimento = new ListaDaTela(() => this.service.obterListaAtendimento(this.codPessoa));
   /** After a lost answer, the list is not read again by itself while a text is half written. */
-  private readonly perdida = () => this.listaAtendimento.reler();
+  private readonly aoPerder = () => this.listaAtendimento.reler();
   protected readonly orvFormGroup = new OrvFormGroup<{ atendimento: string }>({
     atendimento: new InitControl('', [Validators.required]),
   });
@@ -87,18 +87,20 @@ export default class AconselhamentoComponent {
       Descricao: descricao,
       AreaAtendimento: areas,
     };
-    this.gravacao.executar(this.service.salvarAconselhamento(atendimento), { perdida: this.perdida }).subscribe(() => {
-      void this.toast.showSuccessMessage('Aconselhamento Registrado com Sucesso');
-      this.listaAtendimento.reler();
-      if (this.orvFormGroup.getValue('atendimento') === descricao) {
-        this.zerarFormulario(); // a text that was changed in the meantime stays
-      }
-    });
+    this.gravacao
+      .executar(this.service.salvarAconselhamento(atendimento), { aoPerder: this.aoPerder })
+      .subscribe(() => {
+        void this.toast.showSuccessMessage('Aconselhamento Registrado com Sucesso');
+        this.listaAtendimento.reler();
+        if (this.orvFormGroup.getValue('atendimento') === descricao) {
+          this.zerarFormulario(); // a text that was changed in the meantime stays
+        }
+      });
   }
 
   private excluirAconselhamento(codigo: number): void {
     const pedido$ = this.service.excluirAconselhamento(codigo);
-    this.gravacao.executar(pedido$, { alvo: codigo, perdida: this.perdida }).subscribe(() => {
+    this.gravacao.executar(pedido$, { alvo: codigo, aoPerder: this.aoPerder }).subscribe(() => {
       void this.toast.showSuccessMessage('Aconselhamento excluído com Sucesso');
       this.listaAtendimento.reler();
     });

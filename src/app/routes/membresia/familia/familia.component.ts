@@ -116,8 +116,8 @@ export default class FamiliaComponent {
   private excluirParente({ codParente }: Parente): void {
     const pedido$ = this.service.excluirParente(this.codPessoa, codParente);
     // After a lost answer, the list is not read again by itself while something is typed on the other tab.
-    const perdida = () => this.listaParentes.reler();
-    this.exclusao.executar(pedido$, { alvo: codParente, perdida }).subscribe(() => {
+    const aoPerder = () => this.listaParentes.reler();
+    this.exclusao.executar(pedido$, { alvo: codParente, aoPerder }).subscribe(() => {
       this.listaParentes.reler();
       void this.toast.showSuccessMessage('Parente excluido com sucesso.');
     });

@@ -131,7 +131,7 @@ export default class PresencaManualComponent implements ViewWillLeave {
 
   protected async registrarPresenca(): Promise<void> {
     const codigo = this.codigoDigitado;
-    this.form.darPorSalvo(); // what stays in the field has been sent
+    this.form.anotarEnvio().salvo(); // what stays in the field has been sent
     // The next code may have been typed meanwhile, and stays in the field.
     if ((await this.registrar(codigo)) && codigo === this.codigoDigitado) {
       this.form.resetForm();

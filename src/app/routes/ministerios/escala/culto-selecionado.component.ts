@@ -89,12 +89,12 @@ export default class CultoSelecionadoComponent {
         ? this.service.salvarEscalados(codMinisterio, codigo, pessoas)
         : this.service.salvarPresenca(pessoas);
     });
-    const perdida = () => {
+    const aoPerder = () => {
       if (todas) {
         this.pessoas.desmarcar(); // the marks are from before, and would keep the list from being read again
       }
     };
-    this.gravacao.executar(this.dialogo.ocupado('Salvando...', pedido$), { perdida }).subscribe(() => {
+    this.gravacao.executar(this.dialogo.ocupado('Salvando...', pedido$), { aoPerder }).subscribe(() => {
       const feito = this.escala ? 'Escala realizada com sucesso!' : 'Relatório de presença realizado com sucesso!';
       void this.toast.showSuccessMessage(feito);
       void this.fechar(this.lista);

@@ -21,7 +21,6 @@ import { Culto, CULTO_DA_DISPONIBILIDADE, MinhaEscalaService } from './minha-esc
   selector: 'app-celebracao-selecionada',
   imports: [CabecalhoMinisterioComponent, QuandoComponent, SharedModule],
   templateUrl: './celebracao-selecionada.component.html',
-  host: { '[class.com-marcas]': 'disponiveis().size' },
 })
 export default class CelebracaoSelecionadaComponent {
   protected readonly ministerio = registroRecebido(MINISTERIO, features.participacoes.url);

@@ -70,7 +70,7 @@ export class ModalDefinirLiderComponent {
       void this.toast.error(mensagem);
       mostrarLista();
     };
-    this.gravacao.executar(pedido$, { falha, perdida: mostrarLista }).subscribe(() => {
+    this.gravacao.executar(pedido$, { falha, aoPerder: mostrarLista }).subscribe(() => {
       void this.toast.showSuccessMessage('Líder em treinamento definido com sucesso.');
       mostrarLista();
     });

@@ -97,8 +97,8 @@ export default class RegistrarContatoComponent {
       Descricao: descricao,
     };
     const enviado = this.form.mudancas();
-    const perdida = () => this.listaContatos.reler(); // the list shows whether the contact was saved
-    this.gravacao.executar(this.service.salvarContato(contato), { perdida }).subscribe(() => {
+    const aoPerder = () => this.listaContatos.reler(); // the list shows whether the contact was saved
+    this.gravacao.executar(this.service.salvarContato(contato), { aoPerder }).subscribe(() => {
       void this.toast.showSuccessMessage('Contato Registrado com Sucesso');
       if (this.form.mudancas() === enviado) {
         this.form.resetForm(); // unless the text was changed while it was being saved

@@ -1,19 +1,9 @@
-import {
-  afterNextRender,
-  booleanAttribute,
-  Component,
-  DestroyRef,
-  ElementRef,
-  inject,
-  input,
-  viewChild,
-} from '@angular/core';
+import { afterNextRender, Component, DestroyRef, ElementRef, inject, viewChild } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { FormGroup, ReactiveFormsModule } from '@angular/forms';
+import { ReactiveFormsModule } from '@angular/forms';
 import { IonToggle } from '@ionic/angular/ion-toggle';
 import { Platform } from '@ionic/angular/platform';
 import { startWith } from 'rxjs';
-import { OrvFormGroup } from '@core/forms/orv-form-group';
 import { CampoComRotulo, grupoDoCampo } from './campo';
 
 /** A switch at the end of its label; what stands inside the element is shown in place of the bare label. */
@@ -37,9 +27,6 @@ import { CampoComRotulo, grupoDoCampo } from './campo';
   `,
 })
 export class ChaveInputComponent extends CampoComRotulo<boolean> {
-  /** For a choice of what the screen shows: nobody has to save it. */
-  readonly soMostra = input(false, { transform: booleanAttribute });
-
   protected readonly isIos = inject(Platform).is('ios');
   private readonly chave = viewChild.required<unknown, ElementRef<HTMLIonToggleElement>>(IonToggle, {
     read: ElementRef,
@@ -50,12 +37,7 @@ export class ChaveInputComponent extends CampoComRotulo<boolean> {
     const saida = inject(DestroyRef);
     afterNextRender(() => {
       const chave = this.chave().nativeElement;
-      const acertar = () => {
-        chave.checked ||= false; // for an empty value, Ionic would say "null" to a screen reader
-        if (this.soMostra()) {
-          OrvFormGroup.de(this.container.control as FormGroup)?.darPorSalvo({ [this.name()]: this.formValue });
-        }
-      };
+      const acertar = () => (chave.checked ||= false); // for an empty value, Ionic would say "null" to a screen reader
       this.valueChanges.pipe(startWith(null), takeUntilDestroyed(saida)).subscribe(acertar);
     });
   }

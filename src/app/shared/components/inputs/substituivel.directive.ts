@@ -8,7 +8,7 @@ const DEPOIS_DO_TOQUE = 100;
 /**
  * For a field that begins with a proposal. What the person has not typed since, or has sent, is selected by a tap, so that
  * what they type next takes its place: `<app-input substituivel name="meses" type="tel" />`. A screen that sends what is in the
- * field, and leaves it there, calls `darPorSalvo` of its form.
+ * field, and leaves it there, calls `anotarEnvio().salvo()` of its form.
  */
 @Directive({
   selector: 'app-input[substituivel]',

@@ -64,7 +64,10 @@ export function respostaPerdida(falha: unknown): boolean {
   return falha instanceof TimeoutError;
 }
 
-/** For a question before a write: if its answer is lost, nothing was written, so it fails like any other request. */
+/**
+ * For a question before a write: if its answer is lost, nothing was written. So it turns the failure into its text, which
+ * `respostaPerdida` never takes for a lost answer.
+ */
 export function antesDeGravar<T>(): MonoTypeOperatorFunction<T> {
   return catchError((falha: unknown) => throwError(() => mensagemDaFalha(falha)));
 }

@@ -23,7 +23,6 @@ const PREFIXO = /data:?[^;]+;base64,/g;
   imports: [SharedModule, IonSpinner],
   templateUrl: './alterar-foto.component.html',
   styleUrl: './alterar-foto.component.scss',
-  host: { '[class.com-marcas]': 'porSalvar()' },
 })
 export default class AlterarFotoComponent {
   protected readonly imagemSelecionada = signal('');
@@ -106,8 +105,8 @@ export default class AlterarFotoComponent {
       }),
       catchError(() => EMPTY), // the menus show it after the next start
     );
-    const perdida = () => void guardada$.subscribe();
-    this.gravacao.executar(this.service.salvarFoto({ codigo, foto }), { perdida }).subscribe(() => {
+    const aoPerder = () => void guardada$.subscribe();
+    this.gravacao.executar(this.service.salvarFoto({ codigo, foto }), { aoPerder }).subscribe(() => {
       this.imagemSalva.set(imagem);
       void this.toast.showSuccessMessage('Foto alterada com sucesso!');
       guardada$.subscribe(() => {

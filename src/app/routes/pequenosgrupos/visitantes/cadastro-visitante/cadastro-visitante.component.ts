@@ -42,7 +42,6 @@ const SEM_CRIANCAS = 'Nenhuma criança foi incluída.';
   selector: 'app-cadastro-visitante',
   imports: [CabecalhoPgComponent, IonSpinner, KeysPipe, PesquisaVisitanteComponent, SharedModule],
   templateUrl: './cadastro-visitante.component.html',
-  host: { '[class.com-marcas]': 'filiacao().length' },
 })
 export default class CadastroVisitanteComponent implements ViewWillLeave {
   protected readonly inicio = new InicioDoCadastro();
@@ -84,7 +83,7 @@ export default class CadastroVisitanteComponent implements ViewWillLeave {
   ionViewWillLeave(): void {
     this.inicio.sair();
     if (this.inicio.ehKids) {
-      this.selecao.adicionarPgSelecionado();
+      this.selecao.adicionarPgSelecionado(); // none: this visitor belongs to no small group, so none is chosen any more
     }
   }
 
