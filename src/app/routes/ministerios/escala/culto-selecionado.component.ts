@@ -45,13 +45,6 @@ export default class CultoSelecionadoComponent {
   protected readonly mostradas = computed(() =>
     this.pessoas.itens.filter(({ disponibilidade }) => disponibilidade || !this.apenasDisponiveis()),
   );
-  /**
-   * Whether "Salvar" puts everybody on duty. If all of them were on duty already, the switch is on from the start, and "Salvar"
-   * changes nobody.
-   */
-  protected readonly todas = computed(
-    () => this.escalarTodos() && (this.pessoas.mudou() || !this.pessoas.itens.every(({ presenca }) => presenca)),
-  );
 
   constructor() {
     this.pessoas.ler();
@@ -80,7 +73,8 @@ export default class CultoSelecionadoComponent {
       void this.toast.showNotificationMessage('A lista de escalados deve ter ao menos 1 pessoa!');
       return;
     }
-    const todas = this.todas();
+    // If all of them were on duty already, the switch is on from the start, and changes nobody.
+    const todas = this.escalarTodos() && (this.pessoas.mudou() || !itens.every(({ presenca }) => presenca));
     const pedido$ = this.pessoas.salvar((linhas): Observable<unknown> => {
       const pessoas = linhas.map(({ homonimosAntes: _antes, ...pessoa }) =>
         todas ? { ...pessoa, presenca: true } : pessoa,

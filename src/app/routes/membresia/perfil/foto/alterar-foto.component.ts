@@ -28,8 +28,9 @@ export default class AlterarFotoComponent {
   protected readonly imagemSelecionada = signal('');
   /** The picture that was saved last. It stays on view, and can be sent again. */
   private readonly imagemSalva = signal('');
-  protected readonly porSalvar = computed(() => !['', this.imagemSalva()].includes(this.imagemSelecionada()));
-  protected readonly gravacao = new Gravacao({ dizNaoSalvo: () => (this.porSalvar() ? this.imagemSelecionada() : '') });
+  protected readonly gravacao = new Gravacao({
+    dizNaoSalvo: () => (this.imagemSelecionada() === this.imagemSalva() ? '' : this.imagemSelecionada()),
+  });
 
   private readonly service = inject(AlterarFotoService);
   private readonly contexto = inject(AppContextService);
