@@ -122,6 +122,10 @@ export async function perderResposta(page: Page, endereco: RegExp): Promise<void
   });
 }
 
+/** Whether the browser would ask before a reload; right after a load, it never does. */
+export const perguntariaAoSair = (page: Page) =>
+  page.evaluate(() => !dispatchEvent(new Event('beforeunload', { cancelable: true })));
+
 /** After a minute the next request also reads the configuration and the person again. */
 export const passarUmMinuto = async (page: Page) =>
   page.clock.setFixedTime((await page.evaluate(() => Date.now())) + 61_000);
