@@ -39,6 +39,15 @@ test('two questions at the same moment both get their answer, of two sheets the 
   await expect(respostas(page)).toHaveText('Remover Bia? false, Remover Ana? true, ver 2');
 });
 
+test('whoever cancels a sheet and touches another entry has cancelled it', async ({ page, abrir }) => {
+  await abrir('/amostras/dialogos');
+  await tocar(page, 'Oferecer a dois');
+  const entradas = page.locator('ion-action-sheet').getByRole('button');
+  await expect(entradas).toHaveText(['Ver arquivo', 'Cancelar']);
+  await entradas.evaluateAll(([ver, cancelar]: HTMLElement[]) => [cancelar, ver].forEach((entrada) => entrada.click()));
+  await expect(respostas(page)).toHaveText('cancelar 2');
+});
+
 test('the waiting indicator goes with a request that is given up', async ({ page, abrir }) => {
   await abrir('/amostras/dialogos');
   await tocar(page, 'Buscar duas vezes');

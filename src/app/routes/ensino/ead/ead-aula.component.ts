@@ -12,9 +12,11 @@ import { UploadService } from '@app/shared/infra/arquivos/upload.service';
 import { SharedModule } from '../../../shared/shared.module';
 import { CabecalhoTurmaComponent } from '../cabecalho-turma.component';
 import { AulaEad, EadService, QuestaoEad } from './ead.service';
-import { emBranco, paraResponder, QuestaoEadComponent } from './questao-ead.component';
+import { marcadas, paraResponder, QuestaoEadComponent } from './questao-ead.component';
 import { TurmaDoEndereco } from './turma-do-endereco';
 
+/** What is marked in these questions, as a text to compare. */
+const respostas = (questoes: QuestaoEad[]) => JSON.stringify(questoes.map(marcadas));
 const SEM_VOLTA = 'Esse processo não poderá ser revertido. Deseja realmente concluir?';
 
 /** A lesson: its video, file and text, and the questions that conclude it. */
@@ -42,7 +44,7 @@ export default class EadAulaComponent {
   /** Hides the questions as soon as the student has concluded the lesson, before it is read again. */
   protected readonly avaliacaoConcluida = signal(false);
   protected readonly gravacao = new Gravacao({
-    dizNaoSalvo: () => (this.respostas() === this.salvas ? '' : this.respostas()),
+    dizNaoSalvo: () => (respostas(this.questoes()) === this.salvas ? '' : respostas(this.questoes())),
   });
   /** Of a concluded lesson only: the service may send 0 for one that is still open. 0 is a grade too, null is none. */
   protected readonly nota = computed(() => {
@@ -50,8 +52,8 @@ export default class EadAulaComponent {
     return dataConclusao && this.questoes().length && typeof nota === 'number' && nota >= 0 ? nota : undefined;
   });
 
-  /** The `respostas` that were last read or saved. */
-  private salvas = this.respostas();
+  /** The `respostas` that the service has, as they were last read or saved. */
+  private salvas = respostas([]);
 
   constructor() {
     this.leitura.ler();
@@ -73,7 +75,7 @@ export default class EadAulaComponent {
   }
 
   protected async concluir(): Promise<void> {
-    const aviso = this.questoes().some(emBranco) ? 'Existem questões em branco. ' : '';
+    const aviso = this.questoes().some((questao) => !marcadas(questao).length) ? 'Existem questões em branco. ' : '';
     if (await this.dialogo.confirmar(aviso + SEM_VOLTA)) {
       this.enviar('Concluindo...', true);
     }
@@ -81,18 +83,15 @@ export default class EadAulaComponent {
 
   /** Keeps what the student has marked when a lesson that is not concluded yet is read again. */
   private mostrarQuestoes(aula: AulaEad | null): void {
+    const lidas = (aula?.avaliacao ?? []).map(paraResponder);
+    this.salvas = respostas(lidas);
     if (aula?.dataConclusao || !this.questoes().length) {
-      this.questoes.set((aula?.avaliacao ?? []).map(paraResponder));
-      this.salvas = this.respostas();
+      this.questoes.set(lidas);
     }
   }
 
-  private respostas(): string {
-    return JSON.stringify(this.questoes());
-  }
-
   private enviar(espera: string, concluir: boolean): void {
-    const enviadas = this.respostas();
+    const enviadas = respostas(this.questoes());
     const resposta$ = this.service.salvar({
       avaliacao: this.questoes(),
       codEnsinoCursoGradeEad: this.codAula,

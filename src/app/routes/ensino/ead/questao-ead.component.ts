@@ -19,7 +19,8 @@ export const paraResponder = (questao: QuestaoEad): QuestaoEad => ({
   ...Object.fromEntries(ALTERNATIVAS.map(([, marca]) => [marca, questao[marca] === true])),
 });
 
-export const emBranco = (questao: QuestaoEad) => !ALTERNATIVAS.some(([, marca]) => questao[marca]);
+/** The alternatives that the student has marked. */
+export const marcadas = (questao: QuestaoEad) => ALTERNATIVAS.filter(([, marca]) => questao[marca]);
 
 /** A question and its alternatives. What the student marks is written into `questao` itself. */
 @Component({
