@@ -12,14 +12,13 @@ export const SEM_PERDA = 'sem-perda';
 
 /**
  * Declares that a component may hold something that a person has typed or marked and not saved, and gives back the function that
- * tells whether it does now: `mudou = porSalvar(computed(() => ...), 'texto')`. People are asked before a reload, a sign-out or
- * the page of a tapped notice takes it away. `tipo` says what else would harm it:
+ * tells whether it does now: `mudou = porSalvar(computed(() => ...), 'texto')`. People are asked before a reload, a sign-out or a
+ * tapped notice takes it away. `tipo` says what else has to wait, as long as there is something:
  *
- * - `texto`: a new answer of the service could wipe it. So its page is not read again by itself, and its modal asks before a
- *   swipe closes it.
- * - `marcas`: they stand on rows, and would hide what the service has saved there meanwhile. So their own component is not read
- *   again by itself, though the rest of the page is.
- * - none: nothing else, as it stands apart from all that is read.
+ * - `texto`: a refresh could wipe it. So its page is not refreshed without a tap, and its modal asks before a swipe closes it.
+ * - `marcas`: after a refresh, they would still cover what the rows hold by then. So their own component is not refreshed without
+ *   a tap, though the rest of the page is.
+ * - none: nothing else, as a refresh doesn't touch it.
  *
  * `<orv-form>` (`texto`), `Marcas` (`marcas`) and a `Gravacao` with `dizNaoSalvo` (none) do so by themselves.
  */
