@@ -3,8 +3,8 @@ import { Component, inject, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
 import { Gravacao } from '@app/shared/edicao/gravacao';
-import { registroRecebido } from '@app/shared/edicao/registro-recebido';
 import { fecharTela } from '@app/shared/infra/navegacao/fechar-tela';
+import { registroRecebido } from '@app/shared/infra/navegacao/registro-recebido';
 import { CULTO } from './registros.component';
 
 /** The screen of one record: a note on it is written, and the screen closes. */

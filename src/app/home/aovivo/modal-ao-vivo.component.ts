@@ -10,12 +10,12 @@ import { ContribuicaoOnlineService } from '@app/routes/financeiro/services/contr
 import { SucessoComponent } from '@app/shared/components/sucesso/sucesso.component';
 import { ItemDeContribuicao } from '@app/shared/components/valores-categoria/valores-categoria.component';
 import { Gravacao } from '@app/shared/edicao/gravacao';
-import { LeituraDaTela } from '@app/shared/edicao/leitura-da-tela';
-import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
 import { LinkNavigationService } from '@app/shared/infra/arquivos/link-navigation.service';
 import { fecharModal } from '@app/shared/infra/dialogos/fechar-modal';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { recusou } from '@app/shared/infra/requisicoes/requisicoes';
+import { LeituraDaTela } from '@app/shared/leitura/leitura-da-tela';
+import { ListaDaTela } from '@app/shared/leitura/lista-da-tela';
 import { SharedModule } from '../../shared/shared.module';
 
 export type AcaoAoVivo = 'contribuindo' | 'realizandoPedido';

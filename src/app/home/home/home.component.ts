@@ -8,7 +8,6 @@ import { IgrejasService } from '@app/routes/igrejas/igrejas.service';
 import { CarrosselComponent } from '@app/shared/components/carrossel/carrossel.component';
 import { SlideComponent } from '@app/shared/components/carrossel/slide.component';
 import { Situacao, SituacaoComponent } from '@app/shared/components/situacao/situacao.component';
-import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
 import { TituloComponent } from '@app/shared/components/titulo/titulo.component';
 import { AppContextService } from '@app/shared/infra/sessao/app-context.service';
 import { CacheHelperService } from '@app/shared/infra/requisicoes/cache-helper.service';
@@ -17,6 +16,7 @@ import { ConfiguracoesService } from '@app/shared/infra/sessao/configuracoes.ser
 import { features_assembleia } from '@app/shared/infra/features/assembleia';
 import { features_home } from '@app/shared/infra/features/home';
 import { UploadService } from '@app/shared/infra/arquivos/upload.service';
+import { ListaDaTela } from '@app/shared/leitura/lista-da-tela';
 import { AbrirMenuUsuarioService } from '@app/shared/menu-usuario/abrir-menu-usuario.service';
 import { CartaoFotoComponent } from '../cartoes/cartao-foto.component';
 import { CartaoMidiaComponent } from '../cartoes/cartao-midia.component';

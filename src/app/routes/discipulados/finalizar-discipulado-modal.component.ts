@@ -4,9 +4,9 @@ import { itensDaLista } from '@core/enums/select-item-selecao';
 import { InitControl } from '@core/forms/descricoes';
 import { OrvFormGroup } from '@core/forms/orv-form-group';
 import { Gravacao } from '@app/shared/edicao/gravacao';
-import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
 import { fecharModal } from '@app/shared/infra/dialogos/fechar-modal';
 import { AppContextService } from '@app/shared/infra/sessao/app-context.service';
+import { ListaDaTela } from '@app/shared/leitura/lista-da-tela';
 import { SharedModule } from '../../shared/shared.module';
 import { DiscipuladosModel, DiscipuladosService } from './discipulados.service';
 

@@ -1,11 +1,11 @@
 import { Component, inject, signal } from '@angular/core';
-import { Busca } from '@app/shared/edicao/busca';
 import { Gravacao } from '@app/shared/edicao/gravacao';
-import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
 import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
 import { fecharModal } from '@app/shared/infra/dialogos/fechar-modal';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { textoDaResposta } from '@app/shared/infra/requisicoes/requisicoes';
+import { Busca } from '@app/shared/leitura/busca';
+import { ListaDaTela } from '@app/shared/leitura/lista-da-tela';
 import { SharedModule } from '../../shared/shared.module';
 import { DiscipuladosModel, DiscipuladosService } from './discipulados.service';
 import { DiscipuloComponent } from './discipulo.component';

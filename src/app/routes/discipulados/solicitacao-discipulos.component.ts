@@ -1,8 +1,8 @@
 import { Component, inject, output } from '@angular/core';
 import { closeOutline, thumbsDownOutline, thumbsUpOutline } from 'ionicons/icons';
 import { Gravacao } from '@app/shared/edicao/gravacao';
-import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
 import { Acao, DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
+import { ListaDaTela } from '@app/shared/leitura/lista-da-tela';
 import { SharedModule } from '../../shared/shared.module';
 import { DiscipuladosModel, DiscipuladosService } from './discipulados.service';
 import { DiscipuloComponent } from './discipulo.component';

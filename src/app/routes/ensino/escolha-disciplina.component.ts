@@ -3,7 +3,7 @@ import { SelectItemSelecao } from '@core/enums/select-item-selecao';
 import { InitControl } from '@core/forms/descricoes';
 import { OrvFormGroup } from '@core/forms/orv-form-group';
 import { aoTrocar } from '@app/shared/edicao/ao-trocar';
-import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
+import { ListaDaTela } from '@app/shared/leitura/lista-da-tela';
 import { SharedModule } from '../../shared/shared.module';
 import { Disciplina } from './registros';
 

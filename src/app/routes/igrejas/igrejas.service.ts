@@ -1,7 +1,7 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { map } from 'rxjs';
-import { listaComNumeros } from '@core/search/respostas';
+import { listaComNumeros } from '@core/requests/respostas';
 import { ItemAgenda } from '@app/shared/entidades/igrejas/item-agenda';
 
 export interface Igreja {

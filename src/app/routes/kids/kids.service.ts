@@ -1,7 +1,7 @@
 import { HttpClient } from '@angular/common/http';
 import { computed, inject, Injectable } from '@angular/core';
 import { map, tap } from 'rxjs';
-import { comNumeros, listaComNumeros, registroOuFalha, sucessoExplicito } from '@core/search/respostas';
+import { comNumeros, listaComNumeros, registroOuFalha, sucessoExplicito } from '@core/requests/respostas';
 import { KidsCheckinDados, KidsCheckout, KidsRespostaCheckin } from '@app/shared/entidades/kids/kids-checkin';
 import { KidsCrianca, KidsCriancaNaSala, KidsPessoa, KidsPessoaAutorizada } from './entidades/kids-crianca';
 import {

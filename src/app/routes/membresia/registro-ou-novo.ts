@@ -1,5 +1,5 @@
 import { map, OperatorFunction, pipe } from 'rxjs';
-import { registroOuFalha } from '@core/search/respostas';
+import { registroOuFalha } from '@core/requests/respostas';
 import { recusaFalha } from '@app/shared/infra/requisicoes/requisicoes';
 
 /**

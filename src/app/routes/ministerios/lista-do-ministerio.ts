@@ -1,7 +1,7 @@
 import { Observable } from 'rxjs';
-import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
-import { registroRecebido } from '@app/shared/edicao/registro-recebido';
 import { features_ministerio as features } from '@app/shared/infra/features/ministerio';
+import { registroRecebido } from '@app/shared/infra/navegacao/registro-recebido';
+import { ListaDaTela } from '@app/shared/leitura/lista-da-tela';
 import { Ministerio, MINISTERIO } from './registros';
 
 /** The chosen ministry, and a list about it that comes in one answer. */

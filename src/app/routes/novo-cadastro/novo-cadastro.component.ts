@@ -12,13 +12,13 @@ import { KeysPipe } from '@core/enums/orv-enum';
 import { itensDaLista, SelectItemSelecao } from '@core/enums/select-item-selecao';
 import { InitControl } from '@core/forms/descricoes';
 import { OrvFormGroup } from '@core/forms/orv-form-group';
-import { listaOuFalha } from '@core/search/respostas';
+import { listaOuFalha } from '@core/requests/respostas';
 import { CadastroVisitanteService } from '@app/routes/pequenosgrupos/visitantes/cadastro-visitante/cadastro-visitante.service';
 import { Gravacao } from '@app/shared/edicao/gravacao';
-import { LeituraDaTela } from '@app/shared/edicao/leitura-da-tela';
 import { Sexo } from '@app/shared/entidades/sexo';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { mensagemDaFalha, recusou } from '@app/shared/infra/requisicoes/requisicoes';
+import { LeituraDaTela } from '@app/shared/leitura/leitura-da-tela';
 import { SharedModule } from '../../shared/shared.module';
 import { DadosAutoCadastro, NovaPessoa, NovoCadastroService } from './novo-cadastro.service';
 

@@ -1,8 +1,8 @@
 import { Component, inject, signal } from '@angular/core';
 import { ContatosComponent } from '@app/shared/components/contatos/contatos.component';
-import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
 import { LinkNavigationService } from '@app/shared/infra/arquivos/link-navigation.service';
 import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
+import { ListaDaTela } from '@app/shared/leitura/lista-da-tela';
 import { SharedModule } from '../../shared/shared.module';
 import { FornecedoresService, FornecedorParceiro } from './fornecedores.service';
 import { ModalDetalhesComponent } from './modal-detalhes.component';

@@ -1,12 +1,12 @@
 import { Component, computed, inject, signal } from '@angular/core';
 import type { ViewWillEnter } from '@ionic/angular';
 import { calendarOutline, closeCircleOutline, searchOutline, todayOutline, trailSignOutline } from 'ionicons/icons';
-import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
 import { Acao, DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
 import { features_membresia } from '@app/shared/infra/features/membresia';
 import { features_visita } from '@app/shared/infra/features/visita';
 import { DataTempStorageService } from '@app/shared/infra/navegacao/data-temp-storage.service';
 import { PessoaEntregueService } from '@app/shared/infra/navegacao/pessoa-entregue';
+import { ListaDaTela } from '@app/shared/leitura/lista-da-tela';
 import { SharedModule } from '../../shared/shared.module';
 import { VISITA, Visita, VisitaService } from './visita.service';
 

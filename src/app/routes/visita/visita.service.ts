@@ -1,7 +1,7 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { concat, defer, EMPTY, finalize, map, Observable, Subject } from 'rxjs';
-import { registroOuFalha } from '@core/search/respostas';
+import { registroOuFalha } from '@core/requests/respostas';
 import { tipoDeRegistro } from '@app/shared/infra/navegacao/data-temp-storage.service';
 import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
 

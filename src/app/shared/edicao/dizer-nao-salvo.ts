@@ -1,5 +1,5 @@
 import { ElementRef, inject } from '@angular/core';
-import { SEM_PERDA } from '@core/search/por-salvar';
+import { SEM_PERDA } from '@core/forms/por-salvar';
 import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
 import { Mensagem } from '@app/shared/infra/dialogos/mensagem';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';

@@ -1,8 +1,8 @@
 import { computed } from '@angular/core';
 import { defer, map, Observable, switchMap, tap } from 'rxjs';
-import { listaOuFalha } from '@core/search/respostas';
+import { listaOuFalha } from '@core/requests/respostas';
 import { antesDeGravar } from '@app/shared/infra/requisicoes/requisicoes';
-import { LeituraDaTela } from './leitura-da-tela';
+import { LeituraDaTela } from '@app/shared/leitura/leitura-da-tela';
 import { Marcas } from './marcas';
 
 /**

@@ -1,8 +1,8 @@
 import { inject, signal } from '@angular/core';
 import { defer, map, Observable } from 'rxjs';
 import { OrvFormGroup } from '@core/forms/orv-form-group';
-import { Leitura } from '@core/search/leitura';
-import { registroOuFalha } from '@core/search/respostas';
+import { Leitura } from '@core/requests/leitura';
+import { registroOuFalha } from '@core/requests/respostas';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { recusaFalha } from '@app/shared/infra/requisicoes/requisicoes';
 import { Gravacao } from './gravacao';

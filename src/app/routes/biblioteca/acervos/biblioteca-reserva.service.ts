@@ -1,7 +1,7 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { map } from 'rxjs';
-import { registroComNumeros } from '@core/search/respostas';
+import { registroComNumeros } from '@core/requests/respostas';
 import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
 
 /** Something that the church's library lends. */

@@ -1,9 +1,9 @@
 import { Component, computed, inject, input, linkedSignal, signal } from '@angular/core';
 import { appsOutline, bookmarkOutline, bookOutline } from 'ionicons/icons';
-import { LeituraDaTela } from '@app/shared/edicao/leitura-da-tela';
-import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
 import { fecharModal } from '@app/shared/infra/dialogos/fechar-modal';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
+import { LeituraDaTela } from '@app/shared/leitura/leitura-da-tela';
+import { ListaDaTela } from '@app/shared/leitura/lista-da-tela';
 import { SharedModule } from '../../../shared/shared.module';
 import { BibliaReferencias } from './biblia-referencias';
 import { BibliaService, LivroBiblia } from './biblia.service';

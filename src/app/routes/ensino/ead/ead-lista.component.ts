@@ -1,9 +1,9 @@
 import { Component, inject } from '@angular/core';
 import type { ViewWillEnter } from '@ionic/angular';
 import { NavController } from '@ionic/angular/nav-controller';
-import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
 import { UploadService } from '@app/shared/infra/arquivos/upload.service';
 import { features_ensino as features } from '@app/shared/infra/features/ensino';
+import { ListaDaTela } from '@app/shared/leitura/lista-da-tela';
 import { SharedModule } from '../../../shared/shared.module';
 import { CabecalhoTurmaComponent } from '../cabecalho-turma.component';
 import { ConteudoEad, EadService } from './ead.service';

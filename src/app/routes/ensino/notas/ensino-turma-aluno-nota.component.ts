@@ -1,7 +1,7 @@
 import { Component, computed, inject, signal } from '@angular/core';
-import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
-import { registroRecebido } from '@app/shared/edicao/registro-recebido';
 import { features_ensino as features } from '@app/shared/infra/features/ensino';
+import { registroRecebido } from '@app/shared/infra/navegacao/registro-recebido';
+import { ListaDaTela } from '@app/shared/leitura/lista-da-tela';
 import { SharedModule } from '../../../shared/shared.module';
 import { CabecalhoTurmaComponent } from '../cabecalho-turma.component';
 import { EscolhaDisciplinaComponent } from '../escolha-disciplina.component';

@@ -6,12 +6,12 @@ import { diaEscolhido, EscolhaDoDiaComponent } from '@app/shared/components/chec
 import { CodigosLidos } from '@app/shared/edicao/codigos-lidos';
 import { AoFalhar } from '@app/shared/edicao/dizer-nao-salvo';
 import { Gravacao } from '@app/shared/edicao/gravacao';
-import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
-import { registroRecebido } from '@app/shared/edicao/registro-recebido';
 import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { features_ensino as features } from '@app/shared/infra/features/ensino';
+import { registroRecebido } from '@app/shared/infra/navegacao/registro-recebido';
 import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
+import { ListaDaTela } from '@app/shared/leitura/lista-da-tela';
 import { SharedModule } from '../../../shared/shared.module';
 import { CabecalhoTurmaComponent } from '../cabecalho-turma.component';
 import { EnsinoComunsService } from '../ensino-comuns.service';

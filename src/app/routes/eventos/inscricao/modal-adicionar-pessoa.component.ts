@@ -1,10 +1,10 @@
 import { Component, computed, inject, input, OnInit, signal } from '@angular/core';
 import { IonSelect } from '@ionic/angular/ion-select';
 import { IonSelectOption } from '@ionic/angular/ion-select-option';
-import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
 import { InscricaoTipoPessoa } from '../entidades/inscricao';
 import { fecharModal } from '@app/shared/infra/dialogos/fechar-modal';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
+import { ListaDaTela } from '@app/shared/leitura/lista-da-tela';
 import { SharedModule } from '../../../shared/shared.module';
 import { InscricaoService } from './inscricao.service';
 import { DadosPaginaInscricao, PessoaParaInscricao } from './registros';

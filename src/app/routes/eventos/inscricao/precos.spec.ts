@@ -1,4 +1,4 @@
-import { comNumeros } from '@core/search/respostas';
+import { comNumeros } from '@core/requests/respostas';
 import { OpcaoInscricao } from '../ofertas/registros';
 import { Participantes } from './participantes';
 import {

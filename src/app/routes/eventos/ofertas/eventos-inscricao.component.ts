@@ -4,7 +4,6 @@ import type { ViewWillEnter } from '@ionic/angular';
 import { CurrencyPipe } from '@angular/common';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { shareSocialOutline } from 'ionicons/icons';
-import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
 import { Gravacao } from '@app/shared/edicao/gravacao';
 import { linkComToken } from '@app/shared/infra/arquivos/link-com-token';
 import { LinkNavigationService } from '@app/shared/infra/arquivos/link-navigation.service';
@@ -14,6 +13,7 @@ import { DataTempStorageService } from '@app/shared/infra/navegacao/data-temp-st
 import { naTela } from '@app/shared/infra/navegacao/na-tela';
 import { AppContextService } from '@app/shared/infra/sessao/app-context.service';
 import { compartilharItem } from '@app/shared/infra/telefone/compartilhar';
+import { ListaDaTela } from '@app/shared/leitura/lista-da-tela';
 import { SharedModule } from '../../../shared/shared.module';
 import { EVENTO } from '../dados-pagina-evento';
 import { DetalhesService } from './detalhes.service';

@@ -7,11 +7,11 @@ import { diaEscolhido, EscolhaDoDiaComponent } from '@app/shared/components/chec
 import { CodigosLidos } from '@app/shared/edicao/codigos-lidos';
 import { AoFalhar } from '@app/shared/edicao/dizer-nao-salvo';
 import { Gravacao } from '@app/shared/edicao/gravacao';
-import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
-import { registroRecebido } from '@app/shared/edicao/registro-recebido';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { features_eventos as features } from '@app/shared/infra/features/eventos';
+import { registroRecebido } from '@app/shared/infra/navegacao/registro-recebido';
 import { antesDeGravar, consulta, recusaFalha } from '@app/shared/infra/requisicoes/requisicoes';
+import { ListaDaTela } from '@app/shared/leitura/lista-da-tela';
 import { SharedModule } from '../../../shared/shared.module';
 import { EventoCheckInService } from './evento-check-in.service';
 import { MEU_EVENTO } from './registros';

@@ -1,7 +1,7 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Injectable, signal } from '@angular/core';
 import { map } from 'rxjs';
-import { listaComNumeros, registroComNumeros } from '@core/search/respostas';
+import { listaComNumeros, registroComNumeros } from '@core/requests/respostas';
 import { consulta, RespostaComando } from '@app/shared/infra/requisicoes/requisicoes';
 import { daPessoa } from '@app/shared/infra/sessao/da-pessoa';
 

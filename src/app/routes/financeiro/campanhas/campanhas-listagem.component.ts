@@ -11,12 +11,12 @@ import {
   timeOutline,
 } from 'ionicons/icons';
 import { BotaoAcoesComponent } from '@app/shared/components/botao-acoes/botao-acoes.component';
-import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
 import { UploadService } from '@app/shared/infra/arquivos/upload.service';
 import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
 import { features_financeiro } from '@app/shared/infra/features/financeiro';
 import { DataTempStorageService } from '@app/shared/infra/navegacao/data-temp-storage.service';
 import { compartilharItem } from '@app/shared/infra/telefone/compartilhar';
+import { ListaDaTela } from '@app/shared/leitura/lista-da-tela';
 import { SharedModule } from '../../../shared/shared.module';
 import { CAMPANHA } from '../dados-pagina-campanha';
 import { Campanha, CampanhaService } from './campanha.service';

@@ -7,7 +7,6 @@ import { OrvFormGroup } from '@core/forms/orv-form-group';
 import { convertToNumberCurrency } from '@core/masks/valor';
 import { SucessoComponent } from '@app/shared/components/sucesso/sucesso.component';
 import { Gravacao } from '@app/shared/edicao/gravacao';
-import { registroRecebido } from '@app/shared/edicao/registro-recebido';
 import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { features_financeiro } from '@app/shared/infra/features/financeiro';
@@ -15,6 +14,7 @@ import { DataTempStorageService } from '@app/shared/infra/navegacao/data-temp-st
 import { darLugar } from '@app/shared/infra/navegacao/dar-lugar';
 import { fecharTela } from '@app/shared/infra/navegacao/fechar-tela';
 import { naTela } from '@app/shared/infra/navegacao/na-tela';
+import { registroRecebido } from '@app/shared/infra/navegacao/registro-recebido';
 import { antesDeGravar, recusaFalha } from '@app/shared/infra/requisicoes/requisicoes';
 import { SharedModule } from '../../../shared/shared.module';
 import { CAMPANHA, DadosPaginaCampanha } from '../dados-pagina-campanha';

@@ -5,13 +5,13 @@ import { alarmOutline, logoUsd } from 'ionicons/icons';
 import { forkJoin, map } from 'rxjs';
 import { itensDaLista, SelectItemSelecao } from '@core/enums/select-item-selecao';
 import { EscolhaComponent } from '@app/shared/components/inputs/escolha.component';
-import { LeituraDaTela } from '@app/shared/edicao/leitura-da-tela';
-import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
 import { LinkNavigationService, resolverLink } from '@app/shared/infra/arquivos/link-navigation.service';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { isExternalUrl } from '@app/shared/infra/features/endereco-externo';
 import { recusaFalha } from '@app/shared/infra/requisicoes/requisicoes';
 import { AppContextService } from '@app/shared/infra/sessao/app-context.service';
+import { LeituraDaTela } from '@app/shared/leitura/leitura-da-tela';
+import { ListaDaTela } from '@app/shared/leitura/lista-da-tela';
 import { SharedModule } from '../../../shared/shared.module';
 import { ContribuicaoOnlineService } from '../services/contribuicao-online.service';
 

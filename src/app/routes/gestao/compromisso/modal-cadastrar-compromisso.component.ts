@@ -4,10 +4,10 @@ import { itensDaLista } from '@core/enums/select-item-selecao';
 import { InitControl } from '@core/forms/descricoes';
 import { OrvFormGroup } from '@core/forms/orv-form-group';
 import { Gravacao } from '@app/shared/edicao/gravacao';
-import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
 import { Opcao } from '@app/shared/entidades/opcao';
 import { fecharModal } from '@app/shared/infra/dialogos/fechar-modal';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
+import { ListaDaTela } from '@app/shared/leitura/lista-da-tela';
 import { SharedModule } from '../../../shared/shared.module';
 import { CompromissoService, NovoCompromisso } from './compromisso.service';
 

@@ -6,10 +6,10 @@ import { itensDaLista, SelectItemSelecao } from '@core/enums/select-item-selecao
 import { DadosDoGrafico, emUmaSerie, organizarDadosGrafico } from '@app/shared/components/grafico/dados-do-grafico';
 import { GraficoComponent } from '@app/shared/components/grafico/grafico.component';
 import { EscolhaComponent } from '@app/shared/components/inputs/escolha.component';
-import { LeituraDaTela } from '@app/shared/edicao/leitura-da-tela';
-import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
 import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
 import { AppContextService } from '@app/shared/infra/sessao/app-context.service';
+import { LeituraDaTela } from '@app/shared/leitura/leitura-da-tela';
+import { ListaDaTela } from '@app/shared/leitura/lista-da-tela';
 import { SharedModule } from '../../../shared/shared.module';
 import { EstatisticaService } from './estatistica.service';
 import { GERAL, GRAFICOS, MINISTERIOS, PEQUENOS_GRUPOS } from './graficos';

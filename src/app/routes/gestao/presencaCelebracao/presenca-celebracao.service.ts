@@ -2,7 +2,7 @@ import { HttpClient } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { map } from 'rxjs';
 import { semZeros } from '@core/masks/valor';
-import { comNumeros, listaOuFalha } from '@core/search/respostas';
+import { comNumeros, listaOuFalha } from '@core/requests/respostas';
 import { CultoCalendario } from '@app/shared/entidades/igrejas/culto-calendario';
 import { procurarNasPaginas } from '@app/shared/infra/requisicoes/procurar-nas-paginas';
 import { consulta, RespostaComando } from '@app/shared/infra/requisicoes/requisicoes';

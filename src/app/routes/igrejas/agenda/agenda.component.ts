@@ -9,9 +9,9 @@ import {
   schoolOutline,
 } from 'ionicons/icons';
 import { ItemAgendaComponent } from '@app/shared/components/item-agenda/item-agenda.component';
-import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
 import { TipoAgenda } from '@app/shared/entidades/igrejas/tipo-agenda';
 import { AppContextService } from '@app/shared/infra/sessao/app-context.service';
+import { ListaDaTela } from '@app/shared/leitura/lista-da-tela';
 import { SharedModule } from '../../../shared/shared.module';
 import { IgrejasService } from '../igrejas.service';
 import { AcoesDaAgenda } from './acoes-da-agenda';

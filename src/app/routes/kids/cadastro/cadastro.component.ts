@@ -1,12 +1,12 @@
 import { Component, computed, inject } from '@angular/core';
 import type { ViewWillEnter } from '@ionic/angular';
 import { cameraOutline, closeCircleOutline, medkitOutline, qrCodeOutline } from 'ionicons/icons';
-import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
 import { ehAutorizado, KidsCrianca, nomeNaLista, porGrupo } from '../entidades/kids-crianca';
 import { Acao, DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
 import { features_kids } from '@app/shared/infra/features/kids';
 import { features_membresia } from '@app/shared/infra/features/membresia';
 import { PessoaEntregueService } from '@app/shared/infra/navegacao/pessoa-entregue';
+import { ListaDaTela } from '@app/shared/leitura/lista-da-tela';
 import { SharedModule } from '../../../shared/shared.module';
 import { KidsService } from '../kids.service';
 import { ModalCarteirinhaComponent } from '../modais/modal-carteirinha.component';

@@ -1,12 +1,12 @@
 import { Component, inject } from '@angular/core';
 import type { ViewWillEnter } from '@ionic/angular';
 import { NavController } from '@ionic/angular/nav-controller';
-import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
-import { registroRecebido } from '@app/shared/edicao/registro-recebido';
 import { KidsPessoaAutorizada } from '../entidades/kids-crianca';
 import { features_kids } from '@app/shared/infra/features/kids';
 import { DataTempStorageService } from '@app/shared/infra/navegacao/data-temp-storage.service';
 import { fecharTela } from '@app/shared/infra/navegacao/fechar-tela';
+import { registroRecebido } from '@app/shared/infra/navegacao/registro-recebido';
+import { ListaDaTela } from '@app/shared/leitura/lista-da-tela';
 import { SharedModule } from '../../../shared/shared.module';
 import { CheckoutKidsService } from '../checkout-kids.service';
 import { CRIANCA_NA_SALA, SALA } from '../entregas';

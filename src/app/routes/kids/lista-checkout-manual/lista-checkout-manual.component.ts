@@ -1,10 +1,10 @@
 import { Component, computed, inject } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
 import { finalize } from 'rxjs';
-import { registroRecebido } from '@app/shared/edicao/registro-recebido';
 import { ehAutorizado, KidsCrianca, porGrupo } from '../entidades/kids-crianca';
 import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
 import { features_kids } from '@app/shared/infra/features/kids';
+import { registroRecebido } from '@app/shared/infra/navegacao/registro-recebido';
 import { SharedModule } from '../../../shared/shared.module';
 import { CheckoutKidsService } from '../checkout-kids.service';
 import { RESPONSAVEL } from '../entregas';

@@ -11,8 +11,6 @@ import {
 } from 'ionicons/icons';
 import { filter, interval } from 'rxjs';
 import { Escritas } from '@core/requests/escritas';
-import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
-import { registroRecebido } from '@app/shared/edicao/registro-recebido';
 import { KidsCriancaNaSala } from '../entidades/kids-crianca';
 import { LinkNavigationService } from '@app/shared/infra/arquivos/link-navigation.service';
 import { Acao, DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
@@ -20,7 +18,9 @@ import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { features_kids } from '@app/shared/infra/features/kids';
 import { DataTempStorageService } from '@app/shared/infra/navegacao/data-temp-storage.service';
 import { naTela } from '@app/shared/infra/navegacao/na-tela';
+import { registroRecebido } from '@app/shared/infra/navegacao/registro-recebido';
 import { aoVoltar } from '@app/shared/infra/telefone/de-volta';
+import { ListaDaTela } from '@app/shared/leitura/lista-da-tela';
 import { SharedModule } from '../../../shared/shared.module';
 import { CheckoutKidsService } from '../checkout-kids.service';
 import { CRIANCA_NA_SALA, SALA } from '../entregas';

@@ -1,6 +1,6 @@
 import { Component, inject } from '@angular/core';
-import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
 import { AcoesDoArquivoService } from '@app/shared/infra/arquivos/acoes-do-arquivo.service';
+import { ListaDaTela } from '@app/shared/leitura/lista-da-tela';
 import { SharedModule } from '../../../shared/shared.module';
 import { KidsService } from '../kids.service';
 

@@ -4,7 +4,7 @@ import { alertCircleOutline, checkmarkDoneCircleOutline } from 'ionicons/icons';
 import { itensDaLista } from '@core/enums/select-item-selecao';
 import { InitControl } from '@core/forms/descricoes';
 import { OrvFormGroup } from '@core/forms/orv-form-group';
-import { comNumeros } from '@core/search/respostas';
+import { comNumeros } from '@core/requests/respostas';
 import { KidsRetornoCheckin } from '@app/shared/entidades/kids/kids-checkin';
 import { KidsTipoProblema } from '../entidades/kids-tipo-problema';
 import { fecharModal } from '@app/shared/infra/dialogos/fechar-modal';

@@ -1,5 +1,5 @@
 import { Component, inject } from '@angular/core';
-import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
+import { ListaDaTela } from '@app/shared/leitura/lista-da-tela';
 import { SharedModule } from '../../../shared/shared.module';
 import { KidsService } from '../kids.service';
 

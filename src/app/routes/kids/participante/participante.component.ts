@@ -9,13 +9,13 @@ import {
   personOutline,
   readerOutline,
 } from 'ionicons/icons';
-import { LeituraDaTela } from '@app/shared/edicao/leitura-da-tela';
 import { ehAutorizado, KidsCrianca, porGrupo } from '../entidades/kids-crianca';
 import { Situacao } from '@app/shared/components/situacao/situacao.component';
 import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { features_kids } from '@app/shared/infra/features/kids';
 import { AppContextService } from '@app/shared/infra/sessao/app-context.service';
+import { LeituraDaTela } from '@app/shared/leitura/leitura-da-tela';
 import { SharedModule } from '../../../shared/shared.module';
 import { EnvioCheckin } from '../envio-checkin';
 import { KidsService } from '../kids.service';

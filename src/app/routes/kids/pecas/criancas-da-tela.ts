@@ -1,8 +1,8 @@
 import { computed, inject } from '@angular/core';
 import { map, Observable } from 'rxjs';
 import { Escritas } from '@core/requests/escritas';
-import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
 import { aoVoltarNoutroDia } from '@app/shared/infra/telefone/de-volta';
+import { ListaDaTela } from '@app/shared/leitura/lista-da-tela';
 import { KidsCrianca } from '../entidades/kids-crianca';
 
 /**

@@ -1,9 +1,9 @@
 import { Component, computed, inject } from '@angular/core';
 import type { ViewWillEnter } from '@ionic/angular';
-import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
-import { registroRecebido } from '@app/shared/edicao/registro-recebido';
 import { porGrupo } from '../entidades/kids-crianca';
 import { features_kids } from '@app/shared/infra/features/kids';
+import { registroRecebido } from '@app/shared/infra/navegacao/registro-recebido';
+import { ListaDaTela } from '@app/shared/leitura/lista-da-tela';
 import { SharedModule } from '../../../shared/shared.module';
 import { HORARIO } from '../entregas';
 import { KidsService } from '../kids.service';

@@ -7,11 +7,11 @@ import { OrvFormGroup } from '@core/forms/orv-form-group';
 import { palavrasDe } from '@core/html/palavras';
 import { ItemSelecao } from '@app/shared/components/itens-selecao/itens-selecao.component';
 import { Gravacao } from '@app/shared/edicao/gravacao';
-import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
 import { ListaEditavel } from '@app/shared/edicao/lista-editavel';
 import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { AppContextService } from '@app/shared/infra/sessao/app-context.service';
+import { ListaDaTela } from '@app/shared/leitura/lista-da-tela';
 import { SharedModule } from '../../../shared/shared.module';
 import { AconselhamentoService, Atendimento } from './aconselhamento.service';
 

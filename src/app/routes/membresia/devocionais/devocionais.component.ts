@@ -2,9 +2,9 @@ import { DecimalPipe } from '@angular/common';
 import { Component, inject } from '@angular/core';
 import type { ViewWillEnter } from '@ionic/angular';
 import { NavController } from '@ionic/angular/nav-controller';
-import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
 import { features_membresia } from '@app/shared/infra/features/membresia';
 import { CacheHelperService } from '@app/shared/infra/requisicoes/cache-helper.service';
+import { ListaDaTela } from '@app/shared/leitura/lista-da-tela';
 import { SharedModule } from '../../../shared/shared.module';
 import { Devocional, DevocionalService } from './devocional.service';
 

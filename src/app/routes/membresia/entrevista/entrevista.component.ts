@@ -7,11 +7,11 @@ import { OrvFormGroup } from '@core/forms/orv-form-group';
 import { PerguntaComponent, TipoDePergunta } from '@app/shared/components/pergunta/pergunta.component';
 import { aoTrocar } from '@app/shared/edicao/ao-trocar';
 import { Gravacao } from '@app/shared/edicao/gravacao';
-import { LeituraDaTela } from '@app/shared/edicao/leitura-da-tela';
-import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
 import { NAO_LIDO } from '@app/shared/edicao/registro-editavel';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { AppContextService } from '@app/shared/infra/sessao/app-context.service';
+import { LeituraDaTela } from '@app/shared/leitura/leitura-da-tela';
+import { ListaDaTela } from '@app/shared/leitura/lista-da-tela';
 import { SharedModule } from '../../../shared/shared.module';
 import { Entrevista, EntrevistaService, PerguntaResposta } from './entrevista.service';
 

@@ -5,17 +5,17 @@ import { diaDoCampo, OrvDateService } from '@core/dates/orv-date.service';
 import { itensDaLista, SelectItemSelecao } from '@core/enums/select-item-selecao';
 import { InitControl } from '@core/forms/descricoes';
 import { OrvFormGroup } from '@core/forms/orv-form-group';
-import { listaOuFalha } from '@core/search/respostas';
+import { listaOuFalha } from '@core/requests/respostas';
 import {
   CadastroVisitanteService,
   EstadoCivil,
 } from '@app/routes/pequenosgrupos/visitantes/cadastro-visitante/cadastro-visitante.service';
 import { Gravacao } from '@app/shared/edicao/gravacao';
-import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
 import { RegistroEditavel } from '@app/shared/edicao/registro-editavel';
 import { AppContextService } from '@app/shared/infra/sessao/app-context.service';
 import { DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
+import { ListaDaTela } from '@app/shared/leitura/lista-da-tela';
 import { SharedModule } from '../../../shared/shared.module';
 import { tirarCodigoSemNome } from '../nome-com-codigo';
 import { Familia, FamiliaService, Parente } from './familia.service';

@@ -1,6 +1,6 @@
 import { Component, input, output, signal } from '@angular/core';
 import { Observable } from 'rxjs';
-import { Busca } from '@app/shared/edicao/busca';
+import { Busca } from '@app/shared/leitura/busca';
 import { SharedModule } from '../../../shared/shared.module';
 import { PessoaEncontrada } from './familia.service';
 

@@ -1,7 +1,7 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { map } from 'rxjs';
-import { listaOuFalha } from '@core/search/respostas';
+import { listaOuFalha } from '@core/requests/respostas';
 import { Opcao } from '@app/shared/entidades/opcao';
 import { ItemSelecao } from '@app/shared/components/itens-selecao/itens-selecao.component';
 import { consulta } from '@app/shared/infra/requisicoes/requisicoes';

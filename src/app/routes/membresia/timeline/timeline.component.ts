@@ -1,7 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { ActivatedRoute } from '@angular/router';
-import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
 import { AppContextService } from '@app/shared/infra/sessao/app-context.service';
+import { ListaDaTela } from '@app/shared/leitura/lista-da-tela';
 import { SharedModule } from '../../../shared/shared.module';
 import { Acontecimento, TimelineService } from './timeline.service';
 

@@ -4,11 +4,11 @@ import { itensDaLista } from '@core/enums/select-item-selecao';
 import { InitControl } from '@core/forms/descricoes';
 import { OrvFormGroup } from '@core/forms/orv-form-group';
 import { CadastroVisitanteService } from '@app/routes/pequenosgrupos/visitantes/cadastro-visitante/cadastro-visitante.service';
-import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
 import { OrigemCadastroVisitante } from '@app/shared/entidades/origem-cadastro-visitante';
 import { fecharModal } from '@app/shared/infra/dialogos/fechar-modal';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { features_pequenosgrupos } from '@app/shared/infra/features/pequenosgrupos';
+import { ListaDaTela } from '@app/shared/leitura/lista-da-tela';
 import { SharedModule } from '../../../shared/shared.module';
 import { VisitanteService } from './visitante.service';
 

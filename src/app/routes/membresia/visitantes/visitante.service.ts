@@ -1,7 +1,7 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { map } from 'rxjs';
-import { registroOuFalha } from '@core/search/respostas';
+import { registroOuFalha } from '@core/requests/respostas';
 import { Opcao } from '@app/shared/entidades/opcao';
 import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
 

@@ -1,11 +1,11 @@
 import { TitleCasePipe } from '@angular/common';
 import { Component, computed, inject, input, OnInit, signal } from '@angular/core';
 import { calendarOutline, peopleOutline } from 'ionicons/icons';
-import { LeituraDaTela } from '@app/shared/edicao/leitura-da-tela';
 import { fecharModal } from '@app/shared/infra/dialogos/fechar-modal';
 import { features_membresia } from '@app/shared/infra/features/membresia';
 import { PessoaEntregueService } from '@app/shared/infra/navegacao/pessoa-entregue';
 import { AppContextService } from '@app/shared/infra/sessao/app-context.service';
+import { LeituraDaTela } from '@app/shared/leitura/leitura-da-tela';
 import { SharedModule } from '../../../shared/shared.module';
 import { TotalizacaoVisitantesMes, VisitanteResumo, VisitanteService } from './visitante.service';
 

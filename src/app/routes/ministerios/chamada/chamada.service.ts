@@ -1,7 +1,7 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { map } from 'rxjs';
-import { listaOuFalha, registroOuFalha } from '@core/search/respostas';
+import { listaOuFalha, registroOuFalha } from '@core/requests/respostas';
 import { tipoDeRegistro } from '@app/shared/infra/navegacao/data-temp-storage.service';
 import { lerPaginas } from '@app/shared/infra/requisicoes/procurar-nas-paginas';
 import { consulta } from '@app/shared/infra/requisicoes/requisicoes';

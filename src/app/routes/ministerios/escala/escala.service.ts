@@ -1,7 +1,7 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { map } from 'rxjs';
-import { listaOuFalha } from '@core/search/respostas';
+import { listaOuFalha } from '@core/requests/respostas';
 import { CultoCalendario } from '@app/shared/entidades/igrejas/culto-calendario';
 import { tipoDeRegistro } from '@app/shared/infra/navegacao/data-temp-storage.service';
 import { consulta, textoRecusa } from '@app/shared/infra/requisicoes/requisicoes';

@@ -1,9 +1,9 @@
 import { Component, inject, signal } from '@angular/core';
 import { Gravacao } from '@app/shared/edicao/gravacao';
-import { LeituraDaTela } from '@app/shared/edicao/leitura-da-tela';
 import { AcoesDoArquivoService } from '@app/shared/infra/arquivos/acoes-do-arquivo.service';
 import { fecharModal } from '@app/shared/infra/dialogos/fechar-modal';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
+import { LeituraDaTela } from '@app/shared/leitura/leitura-da-tela';
 import { SharedModule } from '../../../shared/shared.module';
 import { MinisteriosService } from '../ministerios.service';
 

@@ -1,6 +1,6 @@
 import { Component, inject, signal } from '@angular/core';
-import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
 import { fecharModal } from '@app/shared/infra/dialogos/fechar-modal';
+import { ListaDaTela } from '@app/shared/leitura/lista-da-tela';
 import { SharedModule } from '../../../shared/shared.module';
 import { Culto, MinhaEscalaService } from './minha-escala.service';
 

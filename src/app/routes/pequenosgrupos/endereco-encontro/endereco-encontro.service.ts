@@ -2,7 +2,7 @@ import { HttpClient } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { map, Observable, of } from 'rxjs';
 import { getConfig } from '@core/config/configuracao';
-import { registroOuFalha } from '@core/search/respostas';
+import { registroOuFalha } from '@core/requests/respostas';
 import { Opcao } from '@app/shared/entidades/opcao';
 import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
 import { Posicao } from '../mapa/marcador';

@@ -1,7 +1,7 @@
 import { Component, inject, input, output } from '@angular/core';
 import { map } from 'rxjs';
-import { listaOuFalha } from '@core/search/respostas';
-import { Busca } from '@app/shared/edicao/busca';
+import { listaOuFalha } from '@core/requests/respostas';
+import { Busca } from '@app/shared/leitura/busca';
 import { SharedModule } from '../../../shared/shared.module';
 import { EnderecoEncontroService, EnderecoParticipante } from './endereco-encontro.service';
 

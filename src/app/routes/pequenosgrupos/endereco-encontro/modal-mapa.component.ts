@@ -1,6 +1,6 @@
 import { Component, computed, inject, input } from '@angular/core';
-import { LeituraDaTela } from '@app/shared/edicao/leitura-da-tela';
 import { fecharModal } from '@app/shared/infra/dialogos/fechar-modal';
+import { LeituraDaTela } from '@app/shared/leitura/leitura-da-tela';
 import { KitDeMapasService } from '../mapa/kit-de-mapas.service';
 import { LinkDaRotaComponent } from '../mapa/link-da-rota.component';
 import { Posicao } from '../mapa/marcador';

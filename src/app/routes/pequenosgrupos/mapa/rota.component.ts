@@ -1,6 +1,6 @@
 import { afterRenderEffect, Component, computed, effect, input, untracked, viewChild } from '@angular/core';
 import { from } from 'rxjs';
-import { LeituraDaTela } from '@app/shared/edicao/leitura-da-tela';
+import { LeituraDaTela } from '@app/shared/leitura/leitura-da-tela';
 import { SharedModule } from '../../../shared/shared.module';
 import { buscarCaminho, desenharCaminho, textosDoCaminho } from './caminho';
 import { LinkDaRotaComponent } from './link-da-rota.component';

@@ -1,7 +1,7 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { map } from 'rxjs';
-import { listaComNumeros } from '@core/search/respostas';
+import { listaComNumeros } from '@core/requests/respostas';
 import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
 import { PequenosGruposService } from '../pequenosgrupos.service';
 

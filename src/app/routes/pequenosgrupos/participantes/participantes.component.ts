@@ -14,13 +14,13 @@ import {
   schoolOutline,
 } from 'ionicons/icons';
 import { Gravacao } from '@app/shared/edicao/gravacao';
-import { LeituraDaTela } from '@app/shared/edicao/leitura-da-tela';
 import { Acao, DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { features_membresia } from '@app/shared/infra/features/membresia';
 import { features_pequenosgrupos as features } from '@app/shared/infra/features/pequenosgrupos';
 import { PessoaEntregueService } from '@app/shared/infra/navegacao/pessoa-entregue';
 import { AppContextService } from '@app/shared/infra/sessao/app-context.service';
+import { LeituraDaTela } from '@app/shared/leitura/leitura-da-tela';
 import { SharedModule } from '../../../shared/shared.module';
 import { CabecalhoPgComponent } from '../cabecalho-pg.component';
 import { CartaoParticipanteComponent } from '../cartao-participante.component';

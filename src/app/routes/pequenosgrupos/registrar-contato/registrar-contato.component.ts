@@ -6,10 +6,10 @@ import { InitControl } from '@core/forms/descricoes';
 import { OrvFormGroup } from '@core/forms/orv-form-group';
 import { Situacao } from '@app/shared/components/situacao/situacao.component';
 import { Gravacao } from '@app/shared/edicao/gravacao';
-import { LeituraDaTela } from '@app/shared/edicao/leitura-da-tela';
-import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
 import { ToastService } from '@app/shared/infra/dialogos/toast.service';
 import { AppContextService } from '@app/shared/infra/sessao/app-context.service';
+import { LeituraDaTela } from '@app/shared/leitura/leitura-da-tela';
+import { ListaDaTela } from '@app/shared/leitura/lista-da-tela';
 import { SharedModule } from '../../../shared/shared.module';
 import { RegistrarContatoService } from './registrar-contato.service';
 

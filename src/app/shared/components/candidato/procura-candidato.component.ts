@@ -1,6 +1,6 @@
 import { Component, input, output, signal } from '@angular/core';
 import { Observable } from 'rxjs';
-import { Busca } from '@app/shared/edicao/busca';
+import { Busca } from '@app/shared/leitura/busca';
 import { AvatarComponent } from '../avatar/avatar.component';
 import { CampoBuscaComponent } from '../campo-busca/campo-busca.component';
 import { SituacaoComponent } from '../situacao/situacao.component';

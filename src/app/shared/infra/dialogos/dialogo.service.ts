@@ -1,8 +1,8 @@
 import { inject, Injectable, Injector, Type } from '@angular/core';
 import { Platform } from '@ionic/angular/platform';
 import { concat, concatMap, defer, finalize, from, lastValueFrom, Observable, timeout, timer } from 'rxjs';
+import { SEM_PERDA, temTexto } from '@core/forms/por-salvar';
 import { Envio, Escritas } from '@core/requests/escritas';
-import { SEM_PERDA, temTexto } from '@core/search/por-salvar';
 import { Opcao } from '@app/shared/entidades/opcao';
 import { deslizar } from './deslizar';
 import { resultadoDoModal } from './fechar-modal';

@@ -1,7 +1,7 @@
 import { ElementRef, inject } from '@angular/core';
 import { EMPTY, lastValueFrom } from 'rxjs';
+import { SEM_PERDA } from '@core/forms/por-salvar';
 import { Escritas } from '@core/requests/escritas';
-import { SEM_PERDA } from '@core/search/por-salvar';
 import { naTela } from './na-tela';
 import { Navegacao } from './navegacao';
 

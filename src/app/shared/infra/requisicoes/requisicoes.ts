@@ -53,7 +53,7 @@ export function recusaFalha<T>(): MonoTypeOperatorFunction<T> {
 /**
  * True when nobody knows what the service did: the connection broke, a gateway gave up waiting, the service broke down
  * without a message, or its answer can't be read. A 503 with a message refuses: the service is closed
- * for now and wrote nothing. Only a read is asked again after it, see `core/search/leitura.ts`.
+ * for now and wrote nothing. Only a read is asked again after it, see `core/requests/leitura.ts`.
  */
 export function respostaPerdida(falha: unknown): boolean {
   if (falha instanceof HttpErrorResponse) {

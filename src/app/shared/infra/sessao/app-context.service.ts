@@ -18,7 +18,7 @@ import {
 } from 'rxjs';
 import { environment } from '@env/environment';
 import { Escritas } from '@core/requests/escritas';
-import { registroComNumeros } from '@core/search/respostas';
+import { registroComNumeros } from '@core/requests/respostas';
 import { OrvAppContext } from '@core/sessao/contexto';
 import { ConfiguracoesPortal } from './configuracoes-portal';
 import { ConfiguracoesService } from './configuracoes.service';

@@ -2,7 +2,7 @@ import { HttpClient } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { map } from 'rxjs';
 import { getConfig } from '@core/config/configuracao';
-import { registroOuFalha } from '@core/search/respostas';
+import { registroOuFalha } from '@core/requests/respostas';
 import { ConfiguracoesPortal } from './configuracoes-portal';
 
 @Injectable({ providedIn: 'root' })

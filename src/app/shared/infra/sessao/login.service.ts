@@ -2,7 +2,7 @@ import { HttpClient, HttpContext } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { concatMap, EMPTY, map, Observable, tap } from 'rxjs';
 import { SEM_TOKEN } from '@core/requests/auth.interceptor';
-import { registroOuFalha } from '@core/search/respostas';
+import { registroOuFalha } from '@core/requests/respostas';
 import { AppContextService } from './app-context.service';
 import { armazenamentoLocal } from './armazenamento';
 import { VoltaAoLogin } from '@app/shared/infra/navegacao/volta-ao-login';

@@ -1,7 +1,7 @@
 import { Component, inject } from '@angular/core';
-import { Busca } from '@app/shared/edicao/busca';
 import { fecharModal } from '@app/shared/infra/dialogos/fechar-modal';
 import { Opcao } from '@app/shared/entidades/opcao';
+import { Busca } from '@app/shared/leitura/busca';
 import { SharedModule } from '../../../../shared/shared.module';
 import { ProfissionalService } from '../profissional.service';
 

@@ -7,9 +7,9 @@ import { SelectItemSelecao } from '@core/enums/select-item-selecao';
 import { InitControl } from '@core/forms/descricoes';
 import { OrvFormGroup } from '@core/forms/orv-form-group';
 import { FamiliaService } from '@app/routes/membresia/familia/familia.service';
-import { ListaDaTela } from '@app/shared/edicao/lista-da-tela';
 import { Sexo } from '@app/shared/entidades/sexo';
 import { fecharModal } from '@app/shared/infra/dialogos/fechar-modal';
+import { ListaDaTela } from '@app/shared/leitura/lista-da-tela';
 import { SharedModule } from '../../../../shared/shared.module';
 import { Filho } from './visitante';
 

@@ -1,7 +1,7 @@
 import { Component, input, output } from '@angular/core';
 import { Observable } from 'rxjs';
 import { CartaoPessoaComponent } from '@app/shared/components/cartao-pessoa/cartao-pessoa.component';
-import { Busca } from '@app/shared/edicao/busca';
+import { Busca } from '@app/shared/leitura/busca';
 import { SharedModule } from '../../../../shared/shared.module';
 import { VisitanteEncontrado } from './cadastro-visitante.service';
 

@@ -1,7 +1,7 @@
 import { signal } from '@angular/core';
 import { from, lastValueFrom, Observable } from 'rxjs';
-import { Leitura } from '@core/search/leitura';
-import { listaOuFalha } from '@core/search/respostas';
+import { Leitura } from '@core/requests/leitura';
+import { listaOuFalha } from '@core/requests/respostas';
 
 /**
  * The results of a search field, always for the latest text only. A failed search leaves the former results on view;

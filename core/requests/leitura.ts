@@ -14,8 +14,8 @@ import {
   throwIfEmpty,
   timer,
 } from 'rxjs';
-import { Escritas } from '../requests/escritas';
-import { temMarcas, temTexto } from './por-salvar';
+import { temMarcas, temTexto } from '../forms/por-salvar';
+import { Escritas } from './escritas';
 
 interface Estado {
   lendo: boolean;

@@ -1,5 +1,5 @@
 import { map, Observable } from 'rxjs';
-import { listaOuFalha } from '@core/search/respostas';
+import { listaOuFalha } from '@core/requests/respostas';
 import { LeituraDaTela } from './leitura-da-tela';
 
 /**

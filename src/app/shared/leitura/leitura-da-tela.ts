@@ -1,6 +1,6 @@
 import { signal } from '@angular/core';
 import { defer, Observable } from 'rxjs';
-import { Leitura } from '@core/search/leitura';
+import { Leitura } from '@core/requests/leitura';
 import { antesDeGravar, recusaFalha } from '@app/shared/infra/requisicoes/requisicoes';
 
 /**
