@@ -11,7 +11,6 @@ import { Situacao, SituacaoComponent } from '@app/shared/components/situacao/sit
 import { TituloComponent } from '@app/shared/components/titulo/titulo.component';
 import { AppContextService } from '@app/shared/infra/sessao/app-context.service';
 import { CacheHelperService } from '@app/shared/infra/requisicoes/cache-helper.service';
-import { recusaFalha } from '@app/shared/infra/requisicoes/requisicoes';
 import { ConfiguracoesService } from '@app/shared/infra/sessao/configuracoes.service';
 import { features_assembleia } from '@app/shared/infra/features/assembleia';
 import { features_home } from '@app/shared/infra/features/home';
@@ -185,6 +184,6 @@ export class HomeComponent implements ViewWillEnter {
   }
 
   private perguntar<T>(pedido$: Observable<T>, receber: (resposta: T) => void): void {
-    pedido$.pipe(recusaFalha(), takeUntil(this.outraIgreja)).subscribe({ next: receber, error: () => undefined });
+    pedido$.pipe(takeUntil(this.outraIgreja)).subscribe({ next: receber, error: () => undefined });
   }
 }

@@ -7,7 +7,7 @@ import { comNomes } from '@app/shared/entidades/nomes';
 import { Opcao } from '@app/shared/entidades/opcao';
 import { Pendencias } from '@app/shared/entidades/pendencias';
 import { EnvioNotificacaoService } from '@app/shared/envio-notificacao/envio-notificacao.service';
-import { consulta, recusaFalha, RespostaComando, textoDaResposta } from '@app/shared/infra/requisicoes/requisicoes';
+import { consulta, RespostaComando, textoDaResposta } from '@app/shared/infra/requisicoes/requisicoes';
 import {
   ChamadaPG,
   FiltroMapaPG,
@@ -76,9 +76,7 @@ export class PequenosGruposService {
 
   obterOfertaPG(codPG: number, dataEncontro: string) {
     const endereco = consulta('BuscarOfertaPG', { CodigoPG: codPG, Data: dataEncontro });
-    return this.http
-      .get<OfertaPG | null>(endereco)
-      .pipe(recusaFalha(), map(registroComNumeros('codLcto', 'valorOferta')));
+    return this.http.get<OfertaPG | null>(endereco).pipe(map(registroComNumeros('codLcto', 'valorOferta')));
   }
 
   /** The amount is sent as the text that the field shows. */

@@ -70,9 +70,9 @@ export class DetalhesService {
     return this.consultar(consulta('ConsultarDetalhesEnsinoInscricao', { codTurma }));
   }
 
-  /** Whether the signed-in person's record is complete; `mensagem` says what is missing. */
+  /** Fails with what is missing in the signed-in person's record. */
   checaSeCadastroEstaCompleto() {
-    return this.http.get<{ sucesso: boolean; mensagem?: string }>('ChecaSeCadastroEstaCompleto');
+    return this.http.get('ChecaSeCadastroEstaCompleto');
   }
 
   private listar(endereco: string) {

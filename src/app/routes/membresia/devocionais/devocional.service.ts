@@ -2,7 +2,7 @@ import { HttpClient } from '@angular/common/http';
 import { inject, Injectable, signal, WritableSignal } from '@angular/core';
 import { map } from 'rxjs';
 import { listaComNumeros, listaOuFalha, registroOuFalha } from '@core/requests/respostas';
-import { consulta, recusaFalha } from '@app/shared/infra/requisicoes/requisicoes';
+import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
 import { daSessao } from '@app/shared/infra/sessao/da-sessao';
 
 export interface Devocional {
@@ -45,7 +45,6 @@ export class DevocionalService {
     return this.http
       .get<DetalhesDevocional<boolean> | null>(consulta('/ObterDetalhesDevocionais', { codDevocional }))
       .pipe(
-        recusaFalha(),
         map(registroOuFalha),
         map((detalhes) => (detalhes?.devocional ? this.comMarcas(detalhes) : null)),
       );

@@ -3,7 +3,7 @@ import { inject, Injectable } from '@angular/core';
 import { map } from 'rxjs';
 import { listaOuFalha, registroOuFalha } from '@core/requests/respostas';
 import { Opcao } from '@app/shared/entidades/opcao';
-import { consulta, recusaFalha, textoRecusa } from '@app/shared/infra/requisicoes/requisicoes';
+import { consulta, textoRecusa } from '@app/shared/infra/requisicoes/requisicoes';
 
 /** What the interviews found about a person, whichever questionnaire was used. */
 export interface Entrevista {
@@ -38,13 +38,13 @@ export class EntrevistaService {
   obterEntrevista(codPessoa: number) {
     return this.http
       .get<EntrevistaLida | null>(consulta('BuscarEntrevista', { CodigoPessoa: codPessoa }))
-      .pipe(recusaFalha(), map(registroOuFalha));
+      .pipe(map(registroOuFalha));
   }
 
   obterInstrucao(codQuestionario: number) {
     return this.http
       .get<{ instrucao?: string | null } | null>(consulta('BuscarInstrucao', { CodigoQuestionario: codQuestionario }))
-      .pipe(recusaFalha(), map(registroOuFalha));
+      .pipe(map(registroOuFalha));
   }
 
   obterPerguntaResposta(codQuestionario: number, codPessoa: number) {

@@ -4,7 +4,7 @@ import { map } from 'rxjs';
 import { diaDoCampo } from '@core/dates/orv-date.service';
 import { registroOuFalha } from '@core/requests/respostas';
 import { Opcao } from '@app/shared/entidades/opcao';
-import { consulta } from '@app/shared/infra/requisicoes/requisicoes';
+import { consulta, RespostaComando } from '@app/shared/infra/requisicoes/requisicoes';
 import { daSessao } from '@app/shared/infra/sessao/da-sessao';
 
 export interface EstadoCivil extends Opcao {
@@ -23,9 +23,7 @@ export interface VisitanteEncontrado {
   [campo: string]: unknown;
 }
 
-export interface RespostaCadastroVisitante {
-  sucesso: boolean;
-  mensagem?: string;
+export interface RespostaCadastroVisitante extends RespostaComando {
   /** The codes of the people who were registered. */
   dados?: number[];
 }
