@@ -1,2 +1,2 @@
-/** When `production` is true, only "config.json" is read, and its `useBaseUrl` and `useLegacyAppUrl` are ignored. */
+/** When `production` is true, only "config.json" counts, and its `useBaseUrl` and `useLegacyAppUrl` are ignored. */
 export const environment = { production: false };

@@ -99,15 +99,11 @@ export default class SalasComponent implements ViewWillEnter {
 
   /** The message begins with the room: a label is easily read into the neighbouring one. */
   private efetuarCheckin(codCrianca: number, { codKids, descKids }: KidsSala): void {
-    const pedido$ = this.kids.efetuarCheckinSala(codCrianca, codKids);
-    this.gravacao
-      .executar(this.dialogo.ocupado('Efetuando checkin! Por favor, aguarde...', pedido$), {
-        alvo: codCrianca,
-        aviso: true,
-      })
-      .subscribe(({ mensagem }: RespostaComando) => {
-        this.listas.ler();
-        void this.toast.showSuccessMessage(`${descKids}: ${mensagem || 'Check-in realizado.'}`);
-      });
+    const checkin$ = this.kids.efetuarCheckinSala(codCrianca, codKids);
+    const pedido$ = this.dialogo.ocupado('Efetuando checkin! Por favor, aguarde...', checkin$);
+    this.gravacao.executar(pedido$, { alvo: codCrianca, aviso: true }).subscribe(({ mensagem }) => {
+      this.listas.ler();
+      void this.toast.showSuccessMessage(`${descKids}: ${mensagem || 'Check-in realizado.'}`);
+    });
   }
 }
