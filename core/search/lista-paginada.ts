@@ -96,9 +96,10 @@ export abstract class ListaPaginada {
     this.buscar('todas');
   }
 
+  /** After a failure, it asks for the rows that did not come. */
   carregarMaisDados(): void {
     if (!this.leitura.lendo) {
-      this.buscar('mais');
+      this.buscar(this.leitura.erro && !this.inicio ? 'todas' : 'mais');
     }
   }
 

@@ -99,12 +99,14 @@ export default class EadAulaComponent {
       codEnsinoTurma: this.turma.codigo,
       concluir,
     });
-    this.gravacao.executar(this.dialogo.ocupado(espera, resposta$)).subscribe((resposta) => {
+    // Nobody knows what the service has then: a mark that is taken back still counts as a change.
+    const aoPerder = () => void (this.salvas = this.salvas === enviadas ? enviadas : '');
+    this.gravacao.executar(this.dialogo.ocupado(espera, resposta$), { aoPerder }).subscribe((resposta) => {
       this.toast.resposta(resposta);
       this.salvas = enviadas;
-      if (concluir) {
-        this.avaliacaoConcluida.set(true);
-        this.leitura.reler();
+      this.avaliacaoConcluida.set(concluir);
+      if (concluir || this.leitura.lendo) {
+        this.leitura.reler(); // the answer on its way may be from before
       }
     });
   }
