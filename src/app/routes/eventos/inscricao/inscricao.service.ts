@@ -9,9 +9,7 @@ import { DadosPagamento, inscricaoOuPerdida, organizarDadosInscricaoParaSalvar }
 import { Cupom } from './precos';
 import { codigoDaInscricao, DadosPaginaInscricao, PessoaParaInscricao, RespostaInscricao } from './registros';
 
-interface Validacao<T = unknown> extends RespostaComando {
-  dados?: T;
-}
+type Validacao<T = unknown> = RespostaComando & { dados?: T };
 
 /** An enrolment that the person made before. */
 export interface InscricaoAnterior {
