@@ -198,6 +198,7 @@ export const test = base.extend<Fixtures & { adiantado: number; semDesconhecidos
     const segundaPagina = page.locator('ion-router-outlet > .ion-page:visible ~ .ion-page:visible').first();
     await page.addLocatorHandler(segundaPagina, async () => undefined);
     await use(page);
+    await page.unrouteAll({ behavior: 'ignoreErrors' }); // a request may be under way as the test ends
   },
   // Its records are counted from the moment at which the test begins.
   servico: async ({ aplicativo, adiantado: _ }, use) => use(await aplicativo.servicoNovo()),
