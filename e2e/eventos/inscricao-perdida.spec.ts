@@ -196,7 +196,7 @@ test('after a lost answer, whoever has changed people and prices since sees what
   await botao(page, 'Confirmar').click();
   await fecharMensagem(page, `Já existe inscrição em nome de ${MEMBRO.nome}, Diego Lopes Santos em`);
   await expect(page.locator('app-pagamento')).toContainText('2 Inscrições');
-  await expect(page.getByText('Total: R$ 400,00')).toBeVisible();
+  await expect(page.locator('app-pagamento').getByText('Total: R$ 400,00')).toBeVisible();
   await expect(botao(page, 'Visualizar boleto')).toBeVisible();
   await botao(page, 'Confirmar').click();
   await expect(botao(page, 'Finalizar')).toBeVisible();
