@@ -98,7 +98,9 @@ export default class EnsinoTurmaRegistroNotaComponent implements ViewWillEnter {
     }
     /** A student's grades as the service holds them now, but for the typed ones: somebody else may have saved meanwhile. */
     const comDigitadas = (agora: EnsinoRegistroNota, aVista: EnsinoRegistroNota) => {
-      const avaliacoes = aVista.avaliacoes?.map((cada) => {
+      const vistas = aVista.avaliacoes ?? agora.avaliacoes;
+      const eNova = ({ avaliacao }: EnsinoAlunoNota) => !vistas?.some((vista) => vista.avaliacao === avaliacao);
+      const avaliacoes = vistas?.concat(agora.avaliacoes?.filter(eNova) ?? []).map((cada) => {
         const atual = agora.avaliacoes?.find(({ avaliacao }) => avaliacao === cada.avaliacao) ?? cada;
         return { ...atual, nota: (digitadas.get(cada) ?? atual).nota };
       });
