@@ -94,6 +94,10 @@ test.describe('the searches', () => {
     servico,
   }) => {
     const nome = campo(page, 'Relacionamento com');
+    const escrever = async (texto: string) => {
+      await nome.press('End'); // a key keeps the focus here when a message comes; `fill` presses none
+      await nome.fill(texto);
+    };
     const procurar = async (conjuge: string) => {
       await nome.click();
       await pesquisar(page, conjuge);
@@ -106,16 +110,16 @@ test.describe('the searches', () => {
       await salvar(page);
       await expect.poll(() => servico.pedidosDe('SalvarFamilia').map(({ corpo }) => corpo)).toMatchObject(enviados);
     };
-    await nome.fill('Diego Lopes dos Santos');
+    await escrever('Diego Lopes dos Santos');
     await salvarCodigo(108);
-    await nome.fill('');
+    await escrever('');
     await salvarCodigo(null);
-    await nome.fill('Eduardo');
+    await escrever('Eduardo');
     await salvarCodigo(null);
-    await nome.fill('');
+    await escrever('');
     await salvarCodigo(null);
     await procurar('Eduardo Rezende Lima'); // somebody else was meant
-    await nome.fill('');
+    await escrever('');
     await salvarCodigo(null);
 
     const soltar = await segurar(page, /SalvarFamilia/);
