@@ -87,6 +87,25 @@ export async function escolherAcao(page: Page, acao: string): Promise<void> {
   await folha.waitFor({ state: 'detached' });
 }
 
+/** Opens a submenu of the side menu, and waits until its list has scrolled there: before, the next tap may fall beside its entry. */
+export async function abrirSubmenu(page: Page, nome: string): Promise<void> {
+  const entrada = botao(page, nome);
+  await entrada.click();
+  await expect(entrada).toHaveAttribute('aria-expanded', 'true');
+  const faltaRolar = () =>
+    entrada.evaluate(async (elemento) => {
+      const conteudo = elemento.closest<HTMLElement & { getScrollElement(): Promise<HTMLElement> }>('ion-content');
+      const lista = await conteudo?.getScrollElement();
+      const linha = elemento.closest('li');
+      if (!lista || !linha || linha.getAnimations({ subtree: true }).length) {
+        return Infinity;
+      }
+      const acima = linha.getBoundingClientRect().top - lista.getBoundingClientRect().top;
+      return Math.min(acima, lista.scrollHeight - lista.clientHeight - lista.scrollTop);
+    });
+  await expect.poll(faltaRolar).toBeLessThan(1);
+}
+
 /** What stands in place of a list that could not be read. */
 export const listaFalhou = (page: Page) => page.getByText('Não foi possível carregar estes dados.');
 

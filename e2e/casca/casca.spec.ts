@@ -1,4 +1,5 @@
 import {
+  abrirSubmenu,
   botao,
   comecou,
   expect,
@@ -317,7 +318,7 @@ test('a regional convention’s members choose between their church and the conv
   await page.reload();
   await comecou(page);
   await abrirMenu(page);
-  await menu(page).getByRole('button', { name: 'Destaques' }).click();
+  await abrirSubmenu(page, 'Destaques');
   await link(page, 'Conv. Regional').click();
   await expect(page).toHaveURL('/r/homeconvencao');
 });

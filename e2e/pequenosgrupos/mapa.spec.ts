@@ -1,4 +1,4 @@
-import { campo, escolher, expect, responder, test, type Page, toast } from '../base.ts';
+import { abrirSubmenu, campo, escolher, expect, responder, test, type Page, toast } from '../base.ts';
 
 const MAPA = '/Home.PequenosGruposMapa';
 const marcador = (page: Page, titulo: string) => page.locator('app-mapa').getByRole('button', { name: titulo });
@@ -18,7 +18,7 @@ test.beforeEach(({ entrar }) => entrar());
 test('finds a group on the map by weekday, and asks to join it', async ({ page, servico, abrir }) => {
   await abrir('/home');
   await page.getByRole('button', { name: 'Abrir o menu' }).click();
-  await page.getByRole('button', { name: 'Procurar Células' }).click();
+  await abrirSubmenu(page, 'Procurar Células');
   await page.getByRole('link', { name: 'Por Geolocalização' }).click();
   await expect(marcador(page, 'lugares próximos').first()).toBeVisible();
 
@@ -93,7 +93,7 @@ test('a search that finds nothing leaves no markers, and the map opens again', a
   await page.getByRole('link', { name: 'Destaques' }).click();
   await expect(page.locator('app-mapa')).toHaveCount(0);
   await page.getByRole('button', { name: 'Abrir o menu' }).click();
-  await page.getByRole('button', { name: 'Procurar Células' }).click();
+  await abrirSubmenu(page, 'Procurar Células');
   await page.getByRole('link', { name: 'Por Geolocalização' }).click();
   await expect(marcadores.first()).toBeVisible();
   await filtrar(page, () => campo(page, 'Nome do Grupo').fill('nenhum'));
