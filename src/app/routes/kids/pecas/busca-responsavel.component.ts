@@ -55,7 +55,7 @@ export class BuscaResponsavelComponent {
 
   /** Reads all rows again that the list had, so that people who come back find their place. */
   reler(): void {
-    this.responsaveis().atualizarDados();
+    this.responsaveis().reler();
   }
 
   protected selecionarResponsavel(responsavel: KidsPessoa): void {

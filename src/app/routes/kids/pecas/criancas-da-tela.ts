@@ -34,7 +34,7 @@ export class CriancasDaTela<T extends KidsCrianca> extends ListaDaTela<T> {
 
   /** Clears the selection and the results, for a new visit. */
   limparMarcas(): void {
-    this.atualizar((criancas) =>
+    this.mudarValor((criancas) =>
       criancas.map((crianca) => ({
         ...crianca,
         imprimir: undefined,

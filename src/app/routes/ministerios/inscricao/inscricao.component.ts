@@ -89,7 +89,7 @@ export default class InscricaoComponent {
     if (await this.dialogo.confirmar(`Confirmação da inscrição em ${descMinisterio}?`)) {
       this.gravacao.executar(this.service.salvarInscricao(codMinisterio), codMinisterio).subscribe(() => {
         void this.toast.showSuccessMessage('Inscrição realizada com sucesso. Aguarde a liberação do líder.');
-        this.lista().atualizarDados();
+        this.lista().reler();
       });
     }
   }

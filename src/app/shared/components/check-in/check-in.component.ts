@@ -101,7 +101,7 @@ export class CheckInComponent {
       .filter((linha) => linha.codigo === codigo)
       .forEach((linha) => lista.mudar(linha, mudanca));
     if (reler || !lista.primeiraPaginaTerminou) {
-      lista.atualizarDados();
+      lista.reler();
     }
   }
 
