@@ -134,7 +134,7 @@ export function entradaDePessoas(inscricao: DadosPaginaInscricao) {
         try {
           const { codigo = 0 } = participante;
           const { dados, mensagem } = await firstValueFrom(service.validarCupom(inscricao, codigo, texto));
-          if (!aindaVale()) {
+          if (saida.destroyed || !aindaVale()) {
             return true;
           }
           const recusa = dados
