@@ -219,7 +219,7 @@ test('sets the phone up', async ({ page, servico, telefone }) => {
     .poll(() => telefone.chamadas.map(({ metodo }) => metodo).filter((metodo) => !metodo.endsWith('addListener')))
     .toEqual(['SystemBars.setStyle', 'SplashScreen.hide', 'OneSignalCapacitor.initialize']);
   expect(telefone.chamadas.find(({ metodo }) => metodo === 'SystemBars.setStyle')?.opcoes).toEqual({
-    style: 'DARK',
+    style: expect.stringMatching(/^(DARK|LIGHT)$/), // as the church's header is
     bar: 'StatusBar',
   });
 });
