@@ -33,10 +33,10 @@ it('leaves out the rest of a code that began under a window: it may be another p
   };
   expect(escreve('1', 1000)).toBe(false);
   janela.remove();
-  expect(escreve('6', 1020)).toBe(false);
+  expect(escreve('6', 1060)).toBe(false);
   campo?.focus(); // as Ionic does a moment after a window has closed
-  expect(escreve('1', 1040)).toBe(false);
-  expect(escreve('Enter', 1060)).toBe(false);
+  expect(escreve('1', 1120)).toBe(false);
+  expect(escreve('Enter', 1180)).toBe(false);
   expect(escreve('1', 2000)).toBe(true);
   campo?.blur();
   expect(escreve('1', 3000)).toBe(true);
