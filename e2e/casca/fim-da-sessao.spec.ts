@@ -1,3 +1,4 @@
+import { devices } from '@playwright/test';
 import type { ServicoLocal } from '../../local/servico.ts';
 import {
   abrirPerfil,
@@ -143,6 +144,29 @@ test.describe('a code to pay with stays until the person has left it, although',
       await expect(botao(page, 'Entrar').first()).toBeVisible(); // on the sign-in, or on a page that visitors see
     });
   }
+});
+
+test.describe('with animations, on an iPhone', () => {
+  test.use({ userAgent: devices['iPhone 14'].userAgent, contextOptions: { reducedMotion: 'no-preference' } });
+
+  test('whoever leaves typed text after another tab has signed out reads that it was not saved', async ({
+    page,
+    entrar,
+    abrir,
+  }) => {
+    await entrar();
+    await abrir('/home');
+    await abrirPerfil(page, 'Meus Dados');
+    await expect(campo(page, 'Apelido')).toHaveValue('Nina');
+    await campo(page, 'Apelido').fill('Má');
+    const outra = await page.context().newPage();
+    await outra.goto('/assets/orvalia.png');
+    await outra.evaluate(() => localStorage.removeItem('KeyCodigo'));
+    await expect(page.locator('app-tabs .ion-page-hidden')).toHaveCount(1); // the page has come
+    await page.evaluate(() => history.back());
+    await fecharMensagem(page, 'não foi salvo');
+    await expect(botao(page, 'Entrar').first()).toBeVisible();
+  });
 });
 
 test('a write that begins after another tab has signed out is waited for', async ({ page, entrar, abrir }) => {
