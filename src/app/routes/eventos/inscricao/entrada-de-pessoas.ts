@@ -37,7 +37,7 @@ export function entradaDePessoas(inscricao: DadosPaginaInscricao) {
     pedidos.add(pedido);
     void pedido.finally(() => pedidos.delete(pedido));
   };
-  /** Nobody would see what a late answer changes, or it would not be sent any more. */
+  /** The page was left, or the enrolment is made: an answer that comes now changes nothing. */
   const tardeDemais = () => saida.destroyed || !!inscricao.realizada;
   const usuario = (): PessoaParaInscricao => {
     const { codigo, nome = '', urlFoto } = contexto.usuarioDados;
