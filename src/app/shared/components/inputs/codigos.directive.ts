@@ -34,8 +34,10 @@ export class CodigosDirective {
     this.ultima = timeStamp;
     if (continua) {
       if (ativo !== this.onde || !escreve) {
-        tecla.preventDefault(); // on a button, Enter would press it
         this.onde = null;
+        if (estaNaTela(this.elemento)) {
+          tecla.preventDefault(); // on a button, Enter would press it
+        }
       }
       return;
     }
