@@ -14,8 +14,8 @@ import { registroRecebido } from '@app/shared/infra/navegacao/registro-recebido'
 import { ListaDaTela } from '@app/shared/leitura/lista-da-tela';
 import { SharedModule } from '../../../shared/shared.module';
 import { seguirInscricao } from './caminho';
-import { INSCRICAO } from './inscricao';
 import { FormularioService, PerguntaInscricao } from './formulario.service';
+import { INSCRICAO } from './inscricao';
 import { todasInscricoesSelecionadasSaoGratuitas } from './precos';
 import { conclusaoDeInscricao, realizacaoDeInscricao } from './realizacao';
 

@@ -10,8 +10,8 @@ import { DataTempStorageService } from '@app/shared/infra/navegacao/data-temp-st
 import { fecharTela } from '@app/shared/infra/navegacao/fechar-tela';
 import { AppContextService } from '@app/shared/infra/sessao/app-context.service';
 import { listaDeOfertas } from './caminho';
-import { DadosPaginaInscricao, INSCRICAO, RespostaInscricao } from './inscricao';
 import { FormularioService } from './formulario.service';
+import { DadosPaginaInscricao, INSCRICAO, RespostaInscricao } from './inscricao';
 import { conferenciaDaPerdida } from './inscricao-perdida';
 import { InscricaoService } from './inscricao.service';
 import { DadosPagamento } from './pedido-inscricao';
