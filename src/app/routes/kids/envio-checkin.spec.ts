@@ -11,7 +11,6 @@ import { KidsService } from './kids.service';
 import { CriancasDaTela } from './pecas/criancas-da-tela';
 
 const HELENA = { codigo: 801, nome: 'Helena Santos', nomeAbreviado: 'Helena' };
-const JARDIM = 3;
 /** What the service says of a child. */
 const [FEITO, PROBLEMA, NADA] = [[{ codigo: 801 }], [{ codigo: 801, tipoProblema: 2 }], []];
 
@@ -29,18 +28,18 @@ const montar = (perguntar: () => Observable<KidsCrianca[]>) => {
 };
 
 it.each([
-  // The request, whether a label is a check-in; what the card showed, the answer, what the card shows now; the room.
-  ['efetuarCheckin', false, PROBLEMA, FEITO, FEITO, undefined],
-  ['efetuarCheckin', false, FEITO, PROBLEMA, PROBLEMA, JARDIM],
-  ['enviarImpressaoEtiqueta', true, PROBLEMA, FEITO, FEITO, undefined],
-  ['enviarImpressaoEtiqueta', undefined, PROBLEMA, FEITO, FEITO, undefined],
-  ['enviarImpressaoEtiqueta', undefined, FEITO, NADA, NADA, JARDIM],
-  ['enviarImpressaoEtiqueta', false, NADA, FEITO, NADA, JARDIM],
-  ['enviarImpressaoEtiqueta', false, FEITO, NADA, FEITO, JARDIM],
-  ['enviarImpressaoEtiqueta', false, FEITO, PROBLEMA, PROBLEMA, JARDIM],
+  // The request, whether a label is a check-in; what the card showed, the answer, what the card shows now.
+  ['efetuarCheckin', false, PROBLEMA, FEITO, FEITO],
+  ['efetuarCheckin', false, FEITO, PROBLEMA, PROBLEMA],
+  ['enviarImpressaoEtiqueta', true, PROBLEMA, FEITO, FEITO],
+  ['enviarImpressaoEtiqueta', undefined, PROBLEMA, FEITO, FEITO],
+  ['enviarImpressaoEtiqueta', undefined, FEITO, NADA, NADA],
+  ['enviarImpressaoEtiqueta', false, NADA, FEITO, NADA],
+  ['enviarImpressaoEtiqueta', false, FEITO, NADA, FEITO],
+  ['enviarImpressaoEtiqueta', false, FEITO, PROBLEMA, PROBLEMA],
 ] as const)(
-  'shows who is checked in, and forgets only their room: %s, checkinNaImpressaoEtiqueta %s',
-  (pedido, comCheckin, antes, criancas, depois, codSala) => {
+  'shows who is checked in: %s, checkinNaImpressaoEtiqueta %s',
+  (pedido, comCheckin, antes, criancas, depois) => {
     TestBed.overrideProvider(HttpClient, { useValue: { post: () => of({ sucesso: true, dados: { criancas } }) } });
     const leituras: Subject<KidsCrianca[]>[] = [];
     const { lista, envio } = montar(() => leituras[leituras.push(new Subject()) - 1]);
@@ -52,11 +51,9 @@ it.each([
     leituras[0].next([{ ...HELENA }]);
     lista.mudar(lista.itens[0], { retornoCheckin: antes[0] });
     lista.reler();
-    lista.mudar(lista.itens[0], { codSala: JARDIM });
     envio.enviar(kids[pedido]({ codPessoaResponsavel: 101, criancas: [HELENA] }));
+    leituras[1].next([{ ...HELENA }]);
     expect(lista.itens[0].retornoCheckin).toEqual(depois[0]);
-    leituras[1].next([{ ...HELENA }]); // a forgotten room must not come back with what is read anew
-    expect(lista.itens[0].codSala).toBe(codSala);
   },
 );
 

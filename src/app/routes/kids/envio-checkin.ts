@@ -48,10 +48,6 @@ export class EnvioCheckin {
           return;
         }
         this.criancas.mudar(crianca, { retornoCheckin, recusada: retornoCheckin ? !!problema : crianca.recusada });
-        if (!problema && retornoCheckin && crianca.codSala) {
-          // If the child comes back after leaving this room, it may belong in another one.
-          this.criancas.mudar(crianca, { codSala: undefined });
-        }
       });
       const recusadas = `Check-in não realizado: ${nomes.join(', ')}.`;
       if (!nomes.length) {
