@@ -73,8 +73,10 @@ export class OrvInputTelefoneValidation implements Validator {
 export class OrvInputEmailValidation implements Validator {
   readonly orvInputEmailValidation = input('email');
 
-  validate(controle: AbstractControl): ValidationErrors | null {
-    return Validators.email(new FormControl(String(controle.value ?? '').trim())) && { mensagem: 'e-mail inválido.' };
+  /** Like a telephone number, it is checked only if it was typed here. */
+  validate({ pristine, value }: AbstractControl): ValidationErrors | null {
+    const valido = pristine || !Validators.email(new FormControl(String(value ?? '').trim()));
+    return valido ? null : { mensagem: 'e-mail inválido.' };
   }
 }
 

@@ -84,7 +84,7 @@ test('keeps contacts as they were once written, and checks only what somebody ty
     empCelular: '0800 703 1234',
     empTelefoneRecado: '(011) 3284-1907',
     empRecado: '(11) 3284-1907 / 3284-1908',
-    empEmail: 'marina@veredaviva.example ',
+    empEmail: 'marina@veredaviva.example; marina@colegio.example ',
   };
   Object.assign(servico.dados.profissionais.de(MEMBRO.codigo), contatos);
   await abrir('/Home.PessoaProfissional');
