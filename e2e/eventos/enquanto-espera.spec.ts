@@ -73,3 +73,20 @@ test('whoever removes themselves and goes forward again is led back to choose so
   await page.goBack();
   await expect(page).toHaveURL(/EventosParaInscricao$/);
 });
+
+test('whoever goes back and forward while the enrolment is made finds the code once, not one page above the other', async ({
+  page,
+}) => {
+  await pagarCom(page, 'Pix');
+  const soltar = await segurar(page, /RealizarIncricaoEvento/);
+  await botao(page, 'Confirmar').click();
+  await expect(page.getByText('Processando, aguarde...')).toBeVisible();
+  await page.goBack();
+  await expect(page.locator('app-pagamento')).toHaveCount(0);
+  await page.goForward();
+  await expect(page.locator('app-pagamento')).toBeVisible();
+  const paginas = await page.evaluate(() => history.length);
+  await soltar();
+  await expect(botao(page, 'Finalizar')).toBeVisible();
+  expect(await page.evaluate(() => history.length)).toBe(paginas);
+});
