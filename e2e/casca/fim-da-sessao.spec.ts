@@ -162,6 +162,7 @@ test.describe('with animations, on an iPhone', () => {
     const outra = await page.context().newPage();
     await outra.goto('/assets/orvalia.png');
     await outra.evaluate(() => localStorage.removeItem('KeyCodigo'));
+    await outra.close(); // behind it, this page would hardly move
     await expect(page.locator('app-tabs .ion-page-hidden')).toHaveCount(1); // the page has come
     await page.evaluate(() => history.back());
     await fecharMensagem(page, 'não foi salvo');
