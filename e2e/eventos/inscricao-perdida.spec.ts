@@ -176,6 +176,13 @@ test('whoever has the same event open twice, and loses the answer in one, pays f
   await page.getByRole('radio', { name: 'Boleto', exact: true }).click();
   await botao(page, 'Confirmar').click();
   await fecharMensagem(page, 'Já existe inscrição em nome de Téo Reis em');
+  await expect(botao(page, 'Finalizar')).toBeVisible();
+  await page.evaluate(() => history.go(2)); // to where the answer was lost
+  await botao(page, 'Confirmar').click();
+  await responder(page, 'Sair'); // from the bill of the other one
+  await page.getByRole('radio', { name: 'Boleto', exact: true }).click();
+  await botao(page, 'Confirmar').click();
+  await fecharMensagem(page, 'Já existe inscrição em nome de Téo Reis em');
   expect(pedidosDe(servico, 'RealizarIncricaoEvento')).toHaveLength(1);
 });
 

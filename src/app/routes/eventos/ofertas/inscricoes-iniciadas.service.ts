@@ -21,8 +21,19 @@ export class InscricoesIniciadasService {
       inscricoes: opcoes ?? [],
       perguntaResposta: [],
     });
+    // Whoever begins anew must not pay twice either.
+    inscricao.perdida = this.iniciadas().findLast(({ chave }) => chave === inscricao.chave)?.perdida;
     this.iniciadas.update((outras) => [...outras, inscricao]);
     void this.entrega.abrir(features.inscricao.url, INSCRICAO, inscricao);
+  }
+
+  /** Whichever enrolment in the same event or course somebody goes on with, they must not pay twice. */
+  anotarPerdida(inscricao: DadosPaginaInscricao, perdida: DadosPaginaInscricao['perdida']): void {
+    inscricao.perdida = perdida;
+    const todas = this.iniciadas(); // without it, if somebody else has signed in since
+    if (todas.includes(inscricao)) {
+      todas.filter(({ chave }) => chave === inscricao.chave).forEach((outra) => (outra.perdida ??= perdida));
+    }
   }
 
   /** The offer, marked if the signed-in person has been enrolled in it since. */
