@@ -1,5 +1,6 @@
 import { Component, inject, output } from '@angular/core';
 import { closeOutline, thumbsDownOutline, thumbsUpOutline } from 'ionicons/icons';
+import { defer, filter, switchMap } from 'rxjs';
 import { Gravacao } from '@app/shared/edicao/gravacao';
 import { Acao, DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
 import { ListaDaTela } from '@app/shared/leitura/lista-da-tela';
@@ -41,7 +42,7 @@ export class SolicitacaoDiscipulosComponent {
   }
 
   protected acoesDiscipulados(solicitacao: DiscipuladosModel): void {
-    const responder = (acao: 'aprovar' | 'recusar') => () => void this.responder(solicitacao, acao);
+    const responder = (acao: 'aprovar' | 'recusar') => () => this.responder(solicitacao, acao);
     const acoes: Acao[] = [
       { texto: 'Aprovar', icone: thumbsUpOutline, acao: responder('aprovar') },
       { texto: 'Recusar', icone: thumbsDownOutline, acao: responder('recusar') },
@@ -50,22 +51,25 @@ export class SolicitacaoDiscipulosComponent {
     void this.dialogo.acoes('Ações', acoes, { de: solicitacao.nome });
   }
 
-  private async responder(
-    { codPessoaDiscipulado, nome }: DiscipuladosModel,
-    acao: 'aprovar' | 'recusar',
-  ): Promise<void> {
+  /** Asks nothing while a former answer is on its way: after that, there may be nothing left to approve. */
+  private responder({ codPessoaDiscipulado, nome }: DiscipuladosModel, acao: 'aprovar' | 'recusar'): void {
     const pergunta = `Tem certeza que deseja ${acao} a solicitação do discípulo?\n\n`;
-    if (await this.dialogo.confirmar([pergunta, { negrito: nome }])) {
-      const resposta$ =
-        acao === 'aprovar'
-          ? this.service.aprovarDiscipulado(codPessoaDiscipulado)
-          : this.service.recusarDiscipulado(codPessoaDiscipulado);
-      this.gravacao.executar(resposta$, codPessoaDiscipulado).subscribe(() => {
+    const confirmou$ = defer(() => this.dialogo.confirmar([pergunta, { negrito: nome }]));
+    const resposta$ =
+      acao === 'aprovar'
+        ? this.service.aprovarDiscipulado(codPessoaDiscipulado)
+        : this.service.recusarDiscipulado(codPessoaDiscipulado);
+    this.gravacao
+      .perguntar(confirmou$, codPessoaDiscipulado)
+      .pipe(
+        filter(Boolean),
+        switchMap(() => this.gravacao.executar(resposta$, codPessoaDiscipulado)),
+      )
+      .subscribe(() => {
         this.solicitacoes.reler();
         if (acao === 'aprovar') {
           this.aprovou.emit();
         }
       });
-    }
   }
 }

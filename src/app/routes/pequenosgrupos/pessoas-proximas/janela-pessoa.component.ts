@@ -24,7 +24,6 @@ import { ICONE_PESSOA, PessoaProxima } from './pessoas-proximas.service';
 })
 export class JanelaPessoaComponent {
   readonly pessoa = input.required<PessoaProxima>();
-  readonly enviando = input(false);
   readonly convidar = output<void>();
 
   protected readonly ICONE_PESSOA = ICONE_PESSOA;

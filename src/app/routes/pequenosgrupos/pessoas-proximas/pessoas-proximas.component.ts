@@ -23,7 +23,7 @@ import { ICONE_IGREJA, ICONE_PG, PessoaProxima, PessoasProximasService } from '.
 })
 export default class PessoasProximasComponent implements ViewWillEnter {
   protected readonly pessoas = new ListaDoGrupo((codPG) => this.obterListaPessoaProximas(codPG));
-  protected readonly gravacao = new Gravacao({ trava: `convite do grupo ${this.pessoas.pg.codPG}` });
+  private readonly gravacao = new Gravacao({ trava: `convite do grupo ${this.pessoas.pg.codPG}` });
   /** The person shown in the map's window. */
   protected readonly tocada = signal<PessoaProxima | undefined>(undefined);
   protected readonly centro = computed(() => this.obterPontoCentral(this.pessoas.itens));
