@@ -29,8 +29,8 @@ export interface OrvSubmit {
  * element the container of the fields inside it.
  *
  * A modal closes once it has sent its form, and whatever was changed meanwhile would be lost: until the answer, nothing in the form
- * can be changed. What says how it goes on can still be read, and its `.botoes` tapped, as one of them may close the modal. On a page
- * that closes or empties its form, take `[inert]="gravacao.enviandoDaqui"`.
+ * can be changed. Its `.botoes` can still be tapped, as one of them may close the modal, and a text with `role="status"` is still
+ * read out. On a page that closes or empties its form, take `[inert]="gravacao.enviandoDaqui"`.
  */
 @Component({
   selector: 'orv-form',

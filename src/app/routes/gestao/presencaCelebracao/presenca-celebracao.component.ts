@@ -200,6 +200,7 @@ export default class PresencaCelebracaoComponent implements ViewWillEnter {
     });
   }
 
+  /** Gives the row, if it is on view. */
   private mostrarSalvo(
     celebracao: CelebracaoCalendario,
     codPessoa: number | string,
