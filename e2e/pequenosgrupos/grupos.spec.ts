@@ -198,7 +198,6 @@ test('whoever goes back during a slow answer accepts nobody twice, and counts ri
   await soltar();
   await expect(page.getByText('foi incluido com sucesso como VISITANTE.')).toBeVisible();
   expect(servico.pedidosDe('TornaParticipantePG')).toHaveLength(1);
-  await page.goBack();
   await page.getByRole('button', { name: `Ações de ${OLIVEIRAS}` }).click();
   await expect(folha(page).getByRole('button', { name: 'Aguardando Liberação (2)' })).toBeVisible();
 });

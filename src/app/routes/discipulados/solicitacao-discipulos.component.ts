@@ -1,8 +1,9 @@
 import { Component, inject, output } from '@angular/core';
 import { closeOutline, thumbsDownOutline, thumbsUpOutline } from 'ionicons/icons';
-import { defer, filter, switchMap } from 'rxjs';
+import { map } from 'rxjs';
 import { Gravacao } from '@app/shared/edicao/gravacao';
 import { Acao, DialogoService } from '@app/shared/infra/dialogos/dialogo.service';
+import { seConsta } from '@app/shared/infra/requisicoes/requisicoes';
 import { ListaDaTela } from '@app/shared/leitura/lista-da-tela';
 import { SharedModule } from '../../shared/shared.module';
 import { DiscipuladosModel, DiscipuladosService } from './discipulados.service';
@@ -42,7 +43,7 @@ export class SolicitacaoDiscipulosComponent {
   }
 
   protected acoesDiscipulados(solicitacao: DiscipuladosModel): void {
-    const responder = (acao: 'aprovar' | 'recusar') => () => this.responder(solicitacao, acao);
+    const responder = (acao: 'aprovar' | 'recusar') => () => void this.responder(solicitacao, acao);
     const acoes: Acao[] = [
       { texto: 'Aprovar', icone: thumbsUpOutline, acao: responder('aprovar') },
       { texto: 'Recusar', icone: thumbsDownOutline, acao: responder('recusar') },
@@ -51,25 +52,27 @@ export class SolicitacaoDiscipulosComponent {
     void this.dialogo.acoes('Ações', acoes, { de: solicitacao.nome });
   }
 
-  /** Asks nothing while a former answer is on its way: after that, there may be nothing left to approve. */
-  private responder({ codPessoaDiscipulado, nome }: DiscipuladosModel, acao: 'aprovar' | 'recusar'): void {
+  private async responder(
+    { codPessoaDiscipulado, nome }: DiscipuladosModel,
+    acao: 'aprovar' | 'recusar',
+  ): Promise<void> {
     const pergunta = `Tem certeza que deseja ${acao} a solicitação do discípulo?\n\n`;
-    const confirmou$ = defer(() => this.dialogo.confirmar([pergunta, { negrito: nome }]));
-    const resposta$ =
-      acao === 'aprovar'
-        ? this.service.aprovarDiscipulado(codPessoaDiscipulado)
-        : this.service.recusarDiscipulado(codPessoaDiscipulado);
-    this.gravacao
-      .perguntar(confirmou$, codPessoaDiscipulado)
-      .pipe(
-        filter(Boolean),
-        switchMap(() => this.gravacao.executar(resposta$, codPessoaDiscipulado)),
-      )
-      .subscribe(() => {
+    if (await this.dialogo.confirmar([pergunta, { negrito: nome }])) {
+      const resposta$ =
+        acao === 'aprovar'
+          ? this.service.aprovarDiscipulado(codPessoaDiscipulado)
+          : this.service.recusarDiscipulado(codPessoaDiscipulado);
+      // They may have been answered while the person was being asked.
+      const seAguarda$ = this.solicitacoes.lerSemMostrar().pipe(
+        map((agora) => agora?.some((outra) => outra.codPessoaDiscipulado === codPessoaDiscipulado)),
+        seConsta(nome, resposta$),
+      );
+      this.gravacao.executar(seAguarda$, codPessoaDiscipulado).subscribe(() => {
         this.solicitacoes.reler();
         if (acao === 'aprovar') {
           this.aprovou.emit();
         }
       });
+    }
   }
 }

@@ -31,7 +31,7 @@ export class InscricoesIniciadasService {
   anotarPerdida(inscricao: DadosPaginaInscricao, perdida: InscricaoPerdida): void {
     const todas = this.iniciadas(); // without it, if somebody else has signed in since
     const nela = todas.includes(inscricao) ? todas.filter(({ chave }) => chave === inscricao.chave) : [inscricao];
-    nela.forEach((cada) => (cada.perdidas = [...cada.perdidas, perdida]));
+    nela.forEach((cada) => (cada.perdidas = [perdida, ...cada.perdidas]));
   }
 
   /** The offer, marked if the signed-in person has been enrolled in it since. */
