@@ -236,6 +236,7 @@ test('a modal takes no correction while it sends its form, and after a refusal t
   await expect(placa).not.toBeFocused();
   await placa.focus();
   await page.keyboard.type('9'); // would not be saved
+  await page.keyboard.press('Tab'); // to what closes the modal: the next Enter must not press it
   await soltar();
   await expect(page.getByText('A placa FGH4D21 já está cadastrada.')).toBeVisible();
   await expect(placa).toBeFocused();
