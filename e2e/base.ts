@@ -127,6 +127,27 @@ export async function segurar(page: Page, endereco: RegExp): Promise<() => Promi
   };
 }
 
+/** Lets the next request to an address be answered, but the answer arrives only when the returned function is called. */
+export async function atrasarResposta(page: Page, endereco: RegExp): Promise<() => Promise<void>> {
+  const solta = Promise.withResolvers<void>();
+  const entregue = Promise.withResolvers<void>();
+  let atrasada = false;
+  await page.route(endereco, async (rota) => {
+    if (atrasada) {
+      return rota.fallback();
+    }
+    atrasada = true;
+    const response = await rota.fetch();
+    await solta.promise;
+    await rota.fulfill({ response }).catch(() => undefined); // the screen may no longer wait for it
+    entregue.resolve();
+  });
+  return () => {
+    solta.resolve();
+    return entregue.promise;
+  };
+}
+
 /** Lets the next request to an address reach the service, and loses the answer. */
 export async function perderResposta(page: Page, endereco: RegExp): Promise<void> {
   let perdida = false;

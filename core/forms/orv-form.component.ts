@@ -167,8 +167,9 @@ export class OrvFormComponent {
 /** Not where the page is closing or the person is in another one. It scrolls nothing: the reason of the refusal is on view. */
 function devolverFoco(campo: HTMLElement): void {
   const { activeElement: agora, body } = document;
-  if ((agora === body || campo.closest('.ion-page')?.contains(agora)) && !campo.closest(`.${SEM_PERDA}`)) {
-    campo.setAttribute('data-ionic-skip-scroll-assist', ''); // Ionic takes it away again
+  const aqui = agora === body || campo.closest('.ion-page')?.contains(agora);
+  if (agora !== campo && aqui && !campo.closest(`.${SEM_PERDA}`)) {
+    campo.setAttribute('data-ionic-skip-scroll-assist', ''); // Ionic takes it away as the focus comes
     campo.focus({ preventScroll: true });
   }
 }

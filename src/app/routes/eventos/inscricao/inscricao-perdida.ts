@@ -71,7 +71,7 @@ export function conferenciaDaPerdida(): (inscricao: DadosPaginaInscricao) => Obs
         const constam = (!nuncaChegou && anterior?.inscricoes?.filter(({ nome }) => nome)) || [];
         const inscritos = emComum(foram, oferta?.souInscrito ? [pedido.pessoaPrincipal, ...constam] : constam);
         if (!inscritos.length) {
-          esquecer();
+          esquecer(); // it has never arrived
           return true;
         }
         perdida.boleto ??= ultimoBoleto(anterior); // noted, as after another enrolment it is no longer the newest
