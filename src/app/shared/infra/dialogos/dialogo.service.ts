@@ -25,6 +25,13 @@ export interface Acao {
   acao?: () => void;
 }
 
+/** What stands above a question and on its buttons. */
+export interface TextosDaPergunta {
+  titulo?: string;
+  nao?: string;
+  sim?: string;
+}
+
 interface OpcoesDaFolha {
   de?: string;
   aoMostrar?: () => void;
@@ -68,7 +75,7 @@ export class DialogoService {
   /** True or false by the button; undefined when the question was closed without one. */
   async confirmar(
     mensagem: Mensagem,
-    { titulo = 'Atenção!', nao = 'Não', sim = 'Sim' }: { titulo?: string; nao?: string; sim?: string } = {},
+    { titulo = 'Atenção!', nao = 'Não', sim = 'Sim' }: TextosDaPergunta = {},
   ): Promise<boolean | undefined> {
     const { role } = await this.alerta(titulo, mensagem, [
       { text: nao, role: 'cancel' },

@@ -127,10 +127,10 @@ export default class CadastroVisitanteComponent implements ViewWillLeave {
     if (this.inicio.ehKids) {
       void this.salvarFamilia();
     } else if (this.inicio.ehCulto) {
-      const pedido$ = this.enviar((visitante) => this.visitantes.salvarVisitanteCulto(visitante));
-      this.salvar(pedido$, features_membresia.visitantesTotal.url);
+      const salvo$ = this.salvar((visitante) => this.visitantes.salvarVisitanteCulto(visitante));
+      this.concluir(salvo$, features_membresia.visitantesTotal.url);
     } else {
-      this.salvarNoGrupo((codPG) => this.enviar((visitante) => this.visitantes.salvarVisitante(codPG, visitante)));
+      this.incluirNoGrupo((codPG) => this.salvar((visitante) => this.visitantes.salvarVisitante(codPG, visitante)));
     }
   }
 
@@ -141,14 +141,14 @@ export default class CadastroVisitanteComponent implements ViewWillLeave {
     if (soResponsavel && !(await this.dialogo.confirmar(SEM_CRIANCAS, botoes))) {
       return;
     }
-    const pedido$ = this.enviar((visitante) => this.visitantes.salvarVisitanteCultoKids(visitante));
+    const salvo$ = this.salvar((visitante) => this.visitantes.salvarVisitanteCultoKids(visitante));
     const responsavel = this.form.getValue('nome') ?? '';
-    this.salvar(pedido$, features_kids.participante.url, (resposta) =>
+    this.concluir(salvo$, features_kids.participante.url, (resposta) =>
       this.etiquetas.oferecer(resposta?.dados ?? [], responsavel, temCriancas),
     );
   }
 
-  private enviar<T>(pedido: (visitante: Visitante) => Observable<T>): Observable<T> {
+  private salvar<T>(pedido: (visitante: Visitante) => Observable<T>): Observable<T> {
     const existente = this.ficha.existente();
     const visitante = () => {
       const parentes = this.inicio.ehKids ? this.filiacao() : [];
@@ -156,7 +156,8 @@ export default class CadastroVisitanteComponent implements ViewWillLeave {
     };
     const antes = visitante();
     // Sent with the address that a postcode is still filling in, unless the form holds another person by then.
-    return defer(() => pedido(existente === this.ficha.existente() ? visitante() : antes));
+    const pedido$ = defer(() => pedido(existente === this.ficha.existente() ? visitante() : antes));
+    return this.gravacao.executar(pedido$, { depoisDe: this.form.procura });
   }
 
   private async alertConfirmaEditarVisitante(visitante: VisitanteEncontrado): Promise<void> {
@@ -171,21 +172,22 @@ export default class CadastroVisitanteComponent implements ViewWillLeave {
     }
   }
 
-  private async alertConfirmaAdicionarVisitante({ codigo, nome }: VisitanteEncontrado): Promise<void> {
+  private alertConfirmaAdicionarVisitante({ codigo, nome }: VisitanteEncontrado): void {
     const pergunta = `${nome} será adicionado como visitante!`;
-    if (await this.dialogo.confirmar(pergunta, { nao: 'Cancelar', sim: 'Confirmar' })) {
-      this.salvarNoGrupo((codPG) => this.visitantes.adicionarVisitante(codPG, codigo));
-    }
+    const botoes = { nao: 'Cancelar', sim: 'Confirmar' };
+    this.incluirNoGrupo((codPG) =>
+      this.gravacao.confirmar(pergunta, this.visitantes.adicionarVisitante(codPG, codigo), botoes),
+    );
   }
 
-  private salvarNoGrupo(pedido: (codPG: number) => Observable<unknown>): void {
+  private incluirNoGrupo(incluir: (codPG: number) => Observable<unknown>): void {
     const pg = this.grupo as PequenoGrupo;
-    const pedido$ = pedido(pg.codPG).pipe(tap(() => this.selecao.acrescentarQtdeVisitante(pg)));
-    this.salvar(pedido$, features_pequenosgrupos.visitantes.url);
+    const incluido$ = incluir(pg.codPG).pipe(tap(() => this.selecao.acrescentarQtdeVisitante(pg)));
+    this.concluir(incluido$, features_pequenosgrupos.visitantes.url);
   }
 
-  private salvar<T>(pedido$: Observable<T>, origem: string, depois?: (resposta: T) => Promise<void>): void {
-    this.gravacao.executar(pedido$, { depoisDe: this.form.procura }).subscribe(async (resposta) => {
+  private concluir<T>(salvo$: Observable<T>, origem: string, depois?: (resposta: T) => Promise<void>): void {
+    salvo$.subscribe(async (resposta) => {
       void this.toast.showSuccessMessage('Visitante salvo com sucesso.');
       await this.fechar(origem);
       await depois?.(resposta);
