@@ -54,6 +54,7 @@ const algarismos = (cep: unknown) => String(cep ?? '').replace(/\D/g, '');
       [attr.aria-label]="label()"
       [formControlName]="name()"
       [name]="name()"
+      [readonly]="fechado()"
       (ionInput)="digitar($event.detail.value ?? '')"
     />
   `,

@@ -20,6 +20,7 @@ import { MaskedInputBaseComponent } from './masked-input-base.component';
       [attr.aria-label]="label()"
       [formControlName]="name()"
       [name]="name()"
+      [readonly]="fechado()"
       [orvInputCpfCnpjValidation]="ovType()"
     />
   `,

@@ -18,6 +18,7 @@ import { CampoComRotulo, grupoDoCampo, Preenchimento } from './campo';
       [autocomplete]="autocomplete()"
       [formControlName]="name()"
       [name]="name()"
+      [readonly]="fechado()"
       [orvInputEmailValidation]="ovType"
     />
   `,

@@ -21,6 +21,7 @@ import { MaskedInputBaseComponent } from './masked-input-base.component';
       [autocomplete]="autocomplete()"
       [formControlName]="name()"
       [name]="name()"
+      [readonly]="fechado()"
       [orvInputTelefoneValidation]="ovType()"
     />
   `,

@@ -23,6 +23,7 @@ import { MaskedInputBaseComponent } from './masked-input-base.component';
       [attr.aria-label]="label() || 'Valor'"
       [formControlName]="name()"
       [name]="name()"
+      [readonly]="fechado()"
       [placeholder]="ovPlaceHolder"
     />
   `,
