@@ -67,6 +67,7 @@ test('adds an appointment and finds it in its month and category', async ({ page
   await campo(page, 'Assunto').fill('Visita a Lídia');
   const salvar = await segurar(page, /SalvarCompromissoAgenda/);
   await botao(page, 'Incluir compromisso').click();
+  await expect(page.locator('app-hora-input[inert]')).toHaveCount(2); // another hour would not be saved
   await botao(page, 'Fechar').click(); // while it is being saved
   await salvar();
   await expect(page.getByText('Visita a Lídia')).toBeVisible();

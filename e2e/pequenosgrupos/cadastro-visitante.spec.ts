@@ -104,6 +104,9 @@ test('registers a visitor of the chosen worship service', async ({ page, servico
   await campo(page, 'CEP').fill('01001-000');
   await salvar(page).click();
   await expect(page.getByRole('button', { name: 'SALVANDO VISITANTE' })).toBeDisabled();
+  const campos = page.locator('orv-form :is(input, textarea, ion-select, ion-toggle, app-campo-data)');
+  await expect(campos).not.toHaveCount(0);
+  await expect(campos.and(page.locator(':not([readonly], [inert] *)'))).toHaveCount(0); // the page will close
   await soltar();
   await expect(toast(page, 'Visitante salvo com sucesso.')).toBeVisible();
   await expect(page).toHaveURL(/visitantesTotalizacao$/);
