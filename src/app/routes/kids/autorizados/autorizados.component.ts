@@ -9,6 +9,8 @@ import { ListaDaTela } from '@app/shared/leitura/lista-da-tela';
 import { SharedModule } from '../../../shared/shared.module';
 import { KidsService } from '../kids.service';
 
+type Comando = 'concederAutorizacao' | 'revogarAutorizacao';
+
 const PARA_TODAS = 'Vale para todas as crianças da sua família.';
 
 /**
@@ -69,12 +71,7 @@ export default class AutorizadosComponent {
     }
   }
 
-  private gravar(
-    comando: 'concederAutorizacao' | 'revogarAutorizacao',
-    codPessoaAutorizada: number,
-    titulo: string,
-    pergunta: string,
-  ): Observable<unknown> {
+  private gravar(comando: Comando, codPessoaAutorizada: number, titulo: string, pergunta: string): Observable<unknown> {
     const pedido = this.obterListaCodFilhos().pipe(
       antesDeGravar(),
       switchMap((listaCodCriancas) => this.kids[comando]({ codPessoaAutorizada, listaCodCriancas })),

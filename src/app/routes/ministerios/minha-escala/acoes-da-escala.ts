@@ -13,7 +13,7 @@ import { Disponibilidade, MinhaEscalaService } from './minha-escala.service';
 const JA_ESCALADO = 'Você já está na escala deste dia. Se não puder servir, recuse a escala.';
 
 interface AcaoComPergunta {
-  /** Such as "recusar 12", with the code of the duty or of the offered day: two duties may have the same question. */
+  /** Names the duty or the offered day. One for both answers to a duty: the later one would not always be the last to arrive. */
   alvo: string;
   pergunta: string;
   pedido$: Observable<unknown>;
@@ -26,7 +26,7 @@ export function acoesDaEscala(agenda: ListaDaTela<ItemAgenda>, disponibilidades:
   const dialogo = inject(DialogoService);
   const service = inject(MinhaEscalaService);
   const toast = inject(ToastService);
-  const gravacao = new Gravacao();
+  const gravacao = new Gravacao({ trava: 'escala' });
   const fechar = { texto: 'Fechar', icone: closeCircleOutline };
   const qual = (descricao: string | null, data?: string) => `${descricao ?? ''} na data ${datas.formatShort(data)}?`;
 
@@ -41,7 +41,7 @@ export function acoesDaEscala(agenda: ListaDaTela<ItemAgenda>, disponibilidades:
     icone: thumbsDownOutline,
     acao: () =>
       perguntarEGravar({
-        alvo: `recusar ${codCultoEquipe}`,
+        alvo: `escala ${codCultoEquipe}`,
         pergunta: `Deseja realmente recusar a escala ${qual(descricao, data)}`,
         pedido$: service.recusarEscala(codCultoEquipe, codigo || 0),
         feito: 'Recusado com sucesso.',
@@ -52,7 +52,7 @@ export function acoesDaEscala(agenda: ListaDaTela<ItemAgenda>, disponibilidades:
     daEscala({ codigo, descricao, data, codCultoEquipe = 0, situacaoEscala }: ItemAgenda): void {
       const confirmar = () =>
         perguntarEGravar({
-          alvo: `confirmar ${codCultoEquipe}`,
+          alvo: `escala ${codCultoEquipe}`,
           pergunta: `Deseja realmente confirmar a escala ${qual(descricao, data)}`,
           pedido$: service.confirmarEscala(codCultoEquipe),
           feito: 'Confirmado com sucesso.',
@@ -73,7 +73,7 @@ export function acoesDaEscala(agenda: ListaDaTela<ItemAgenda>, disponibilidades:
     daDisponibilidade({ codigo, descricao, dataDisponibilidade, escalado, codCultoEquipe }: Disponibilidade): void {
       const cancelar = () =>
         perguntarEGravar({
-          alvo: `cancelar ${codigo}`,
+          alvo: `dia ${codigo}`,
           pergunta: `Deseja realmente cancelar a disponibilidade de ${qual(descricao, dataDisponibilidade)}`,
           // Reads the days again first: cancelling one would not undo a duty that a leader has given the volunteer meanwhile.
           pedido$: disponibilidades

@@ -26,11 +26,7 @@ export interface Acao {
 }
 
 /** What stands above a question and on its buttons. */
-export interface TextosDaPergunta {
-  titulo?: string;
-  nao?: string;
-  sim?: string;
-}
+export type TextosDaPergunta = Partial<Record<'titulo' | 'nao' | 'sim', string>>;
 
 interface OpcoesDaFolha {
   de?: string;
