@@ -239,6 +239,9 @@ test('two duties at one celebration are confirmed side by side', async ({ page, 
     await responder(page, 'Sim');
     await pedido;
   }
+  await page.getByRole('button', { name: 'Som' }).click();
+  await escolherAcao(page, 'Recusar Escala'); // both answers on their way could arrive in any order
+  await expect(page.getByText('Espere: o envio anterior ainda não terminou.')).toBeVisible();
   await soltar();
 });
 
