@@ -70,6 +70,7 @@ test('publishes what failed at first, comments and likes, and finds it so after 
   await expect(nova).toContainText('0 curtida');
   expect(servico.pedidosDe('SalvarDesCurtirPublicacao')).toHaveLength(1);
   await expect(page.locator('article')).toHaveCount(4);
+  await segurar(page, /ListarPublicacoes/); // what is deleted goes before the board is read again
   for (const [resposta, ficam] of [
     ['Não', 1],
     ['Sim', 0],
