@@ -129,11 +129,10 @@ export class ComentariosComponent implements OnInit {
     });
   }
 
-  protected excluirComentario(comentario: ComentarioPublicacao): void {
-    const codigo = comentario.comentarioCodigo;
+  protected excluirComentario({ comentarioCodigo: codigo }: ComentarioPublicacao): void {
     const excluido$ = this.service.excluirComentario(codigo).pipe(finalize(() => this.comentarios.reler()));
     this.gravacao.confirmar('Confirma a exclusão deste comentário?', excluido$, `excluir ${codigo}`).subscribe(() => {
-      this.comentarios.retirar(comentario);
+      this.comentarios.retirar(({ comentarioCodigo }) => comentarioCodigo === codigo);
       void this.toast.showSuccessMessage('Comentário removido com sucesso!');
       this.contar(-1);
     });

@@ -28,7 +28,7 @@ export class ListaDaTela<T, Pergunta extends unknown[] = []> extends LeituraDaTe
   }
 
   /** Call it as soon as an item is gone: until the list is read again, a tap on it would delete it once more. */
-  retirar(item: T): void {
-    this.mudarValor((itens) => itens.filter((outro) => outro !== item));
+  retirar(ehEste: (item: T) => boolean): void {
+    this.mudarValor((itens) => itens.filter((item) => !ehEste(item)));
   }
 }

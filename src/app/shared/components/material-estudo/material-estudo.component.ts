@@ -80,11 +80,10 @@ export class MaterialEstudoComponent {
     }
   }
 
-  protected deleteMaterial(material: MaterialDeEstudo): void {
-    const { codigo: alvo, descricao } = material;
+  protected deleteMaterial({ codigo: alvo, descricao }: MaterialDeEstudo): void {
     const opcoes = { alvo, titulo: 'Confirma exclusão do Material?', aviso: true, aoPerder: this.aoPerder };
     this.gravacao.confirmar(descricao, this.excluir()(alvo), opcoes).subscribe((resposta) => {
-      this.materiais().retirar(material);
+      this.materiais().retirar(({ codigo }) => codigo === alvo);
       this.materiais().reler();
       this.toast.resposta(resposta);
     });
