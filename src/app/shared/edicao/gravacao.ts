@@ -15,7 +15,7 @@ import { DizerNaoSalvo, SeFalhar } from './dizer-nao-salvo';
 type Alvo = string | number;
 
 interface Opcoes extends SeFalhar, TextosDaPergunta {
-  /** What has one is not the form itself: in a modal, the fields can still be changed while it is sent. */
+  /** Without one, a modal takes it for its form, whose fields can't be changed until the answer. */
   alvo?: Alvo;
   /** The request is only sent after it, as an address may still come for a postcode: `defer` lets it take what is there by then. */
   depoisDe?: Promise<unknown>;

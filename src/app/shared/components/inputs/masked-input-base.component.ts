@@ -35,7 +35,7 @@ export abstract class MaskedInputBaseComponent extends CampoComRotulo<string | n
 
   async ngAfterViewInit(): Promise<void> {
     const elemento = await this.maskedInput().getInputElement();
-    // The mask would also take what is typed while the field is read-only, and write it later, and undo with Ctrl+Z.
+    // The mask listens also while the field is read-only: it would write later what was typed, and undo with Ctrl+Z.
     const ignorar = (evento: Event) => elemento.readOnly && evento.stopImmediatePropagation();
     elemento.addEventListener('beforeinput', ignorar);
     elemento.addEventListener('keydown', (tecla) => (tecla.ctrlKey || tecla.metaKey) && ignorar(tecla));
